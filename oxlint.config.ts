@@ -36,7 +36,7 @@ export default defineConfig({
     'typescript/no-explicit-any': 'error',
     'typescript/consistent-type-imports': 'error',
     'react/rules-of-hooks': 'error',
-    'react/exhaustive-deps': 'off',
+    'react/exhaustive-deps': 'error',
     'max-lines-per-function': ['error', { max: 100, skipBlankLines: true, skipComments: true }],
     eqeqeq: ['error', 'always', { null: 'ignore' }],
   },

@@ -15,7 +15,7 @@ import { State, States } from './frame/States';
 
 function Pulsing() {
   const eventEmitter = DependencyContainer.get(ServiceTypes.EventEmitter);
-  useEffect(() => eventEmitter.emit('PulsingAnimationGallery', { shouldStartAnimation: true }), []);
+  useEffect(() => eventEmitter.emit('PulsingAnimationGallery', { shouldStartAnimation: true }), [eventEmitter]);
   return (
     <PulseAnimationWrapper eventKey="PulsingAnimationGallery" pulseColor={PrimaryColors.sunflower}>
       <CapsuleButton title="Claim" style={styles.inPlace} onPress={() => {}} />

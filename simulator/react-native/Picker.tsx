@@ -1,5 +1,13 @@
 import type { PickerIOS as Wheel } from '@react-native-picker/picker';
-import { Children, isValidElement, useLayoutEffect, useRef, type ComponentProps, type ReactElement } from 'react';
+import {
+  Children,
+  type ComponentProps,
+  isValidElement,
+  type ReactElement,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import { View } from 'react-native-web';
 import './picker.css';
 
@@ -16,10 +24,11 @@ export function PickerIOS({ children, selectedValue, onValueChange, style }: Com
     .filter(child => isValidElement(child))
     .map(child => (child as ReactElement<Item>).props);
   const selected = items.findIndex(({ value }) => value === selectedValue);
-  useLayoutEffect(() => {
+  const begin = useEffectEvent(() => {
     if (wheel.current) wheel.current.scrollTop = selected * kRow;
-    // Later the player turns it.
-  }, []);
+  });
+  // Later the player turns it.
+  useLayoutEffect(() => begin(), []);
   const turn = () => {
     const index = Math.round(wheel.current!.scrollTop / kRow);
     const value = items[index]?.value;

@@ -1,9 +1,10 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native-web';
 import type { WebViewProps } from 'react-native-webview';
 import { useLatest } from '@/ui/hooks/useLatest';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { sendEvent } from '../native/sendEvent';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 type Handle = { postMessage(text: string): void; goBack(): void };
 type Props = WebViewProps & { readonly ref?: Ref<Handle> };
@@ -48,15 +49,15 @@ export function WebView({ ref, source, style, ...props }: Props) {
     latest.current.onNavigationStateChange?.({ url, loading, canGoBack: false } as never);
   };
 
-  useEffect(() => {
+  useMountEffect(() => {
     if (isWebPage) navigate(uri, true);
     if (!simulatedDevice.settings.online) latest.current.onError?.(eventOf({ url: uri, description: 'No network' }));
     if (uri !== kCrash) return;
     sendEvent('onRenderProcessGoneEvent', true);
     latest.current.onRenderProcessGone?.(eventOf({ didCrash: true }));
-  }, []);
+  });
 
-  useEffect(() => {
+  useMountEffect(() => {
     const receive = ({ data, origin: sender, source: from }: MessageEvent) => {
       if (from !== frame.current?.contentWindow) return;
       if (sender !== origin.current) navigate(sender, false);
@@ -64,7 +65,7 @@ export function WebView({ ref, source, style, ...props }: Props) {
     };
     addEventListener('message', receive);
     return () => removeEventListener('message', receive);
-  }, []);
+  });
 
   useImperativeHandle(ref, () => ({
     postMessage: text => frame.current?.contentWindow?.postMessage(text, origin.current),

@@ -21,7 +21,6 @@ const partners = {
   /** Players may tell the bots to leave them alone. */
   allow_opt_out: true,
 };
-export type PartnerVariables = Readonly<typeof partners>;
 
 /** In seconds from the sign-in. An empty list plans no games. */
 const kNoDelays = ids();

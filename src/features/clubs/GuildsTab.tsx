@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -51,11 +51,12 @@ const isForAll = (tab: unknown): tab is GuildsPreJoinTabs =>
 function useInitialTab<Tab>(isKnown: (tab: unknown) => tab is Tab, select: (tab: Tab) => void): void {
   const navigation = useNavigation();
   const { initialTab } = (useRoute().params ?? {}) as { initialTab?: unknown };
-  useEffect(() => {
+  const follow = useEffectEvent(() => {
     if (!isKnown(initialTab)) return;
     select(initialTab);
     navigation.setParams({ initialTab: undefined } as object);
-  }, [initialTab, navigation]);
+  });
+  useEffect(() => follow(), [initialTab, navigation]);
 }
 
 const Title = () => (

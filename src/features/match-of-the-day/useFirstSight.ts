@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { RecommendationSurfacingPoint } from '@/features/after-turn';
 import type { UserModel } from '@/features/players';
@@ -31,7 +31,7 @@ function useWelcome(isSeen: boolean): void {
   useEffect(() => {
     if (isAwaited) RuxTaxonomy.trackIsOnGameList();
   }, [isAwaited]);
-  useEffect(() => {
+  const explain = useEffectEvent(() => {
     if (!isDue || isAsked.current) return;
     isAsked.current = true;
     RuxTaxonomy.trackMotdSectionFound();
@@ -42,5 +42,6 @@ function useWelcome(isSeen: boolean): void {
       },
       onDismiss: () => (isAsked.current = false),
     });
-  }, [isDue]);
+  });
+  useEffect(() => explain(), [isDue]);
 }

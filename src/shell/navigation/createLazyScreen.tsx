@@ -1,4 +1,4 @@
-import { Suspense, useDeferredValue, useLayoutEffect, useState, type ComponentType } from 'react';
+import { type ComponentType, Suspense, useDeferredValue, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { loadedWithTexts } from '@/core/text/translations';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
@@ -31,7 +31,7 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
   function Content() {
     const [Screen, setScreen] = useState(() => loaded);
     const [failure, setFailure] = useState<{ readonly error: unknown }>();
-    useLayoutEffect(() => {
+    const begin = useEffectEvent(() => {
       if (Screen) return undefined;
       let isThere = true;
       load().then(
@@ -41,7 +41,8 @@ export function createLazyScreen(routeName: NavigationRouteName, loader: ScreenL
       return () => {
         isThere = false;
       };
-    }, []);
+    });
+    useLayoutEffect(() => begin(), []);
     // The press that opens it is answered first; then it is drawn in steps of a few milliseconds, which hold up nothing.
     const isDrawn = useDeferredValue(Screen !== undefined, false);
     if (failure) throw failure.error;

@@ -8,7 +8,15 @@ import {
   type StackRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useReducer, useState } from 'react';
+import {
+  type ComponentType,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useReducer,
+  useState,
+} from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { motionTiming } from '@/ui/animation/easings';
 import { MainColors } from '@/ui/theme/tokens';
@@ -94,9 +102,10 @@ interface LayerProps {
 function Layer({ isOnTop, onGone, children }: LayerProps) {
   const [opacity] = useState(() => new Animated.Value(1));
   const isGoing = onGone !== undefined;
-  useEffect(() => {
+  const fadeAway = useEffectEvent(() => {
     if (isGoing) Animated.timing(opacity, { toValue: 0, ...motionTiming('fade') }).start(onGone);
-  }, [isGoing]);
+  });
+  useEffect(() => fadeAway(), [isGoing]);
   return (
     <Animated.View
       aria-hidden={!isOnTop}

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { between } from './between';
 import { isMotionReduced } from './reducedMotion';
@@ -45,7 +45,7 @@ export function ShakeAnimation({
       swing.stopAnimation();
       retreat.stopAnimation();
     },
-    [],
+    [swing, retreat],
   );
   const look = {
     opacity: between(retreat, 1, toOpacity),

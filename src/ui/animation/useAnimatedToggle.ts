@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
 import { motion } from '../theme/tokens';
 import { motionTiming } from './easings';
@@ -19,12 +19,13 @@ export function useAnimatedToggle(
   wasOn = isOn,
 ): Animated.Value {
   const [value] = useState(() => new Animated.Value(wasOn ? 1 : 0));
-  useEffect(() => {
+  const move = useEffectEvent(() => {
     const timing = isMotionReduced() ? { duration: motion.reducedMotion.duration } : isOn ? there : back;
     const toValue = isOn ? 1 : 0;
     const movement = Animated.timing(value, { ...timing, toValue, isInteraction: false, useNativeDriver: true });
     movement.start();
     return () => movement.stop();
-  }, [isOn]);
+  });
+  useEffect(() => move(), [isOn]);
   return value;
 }

@@ -1,6 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type EasingFunction, type ViewProps } from 'react-native';
-import { useLatest } from '../hooks/useLatest';
 import { motion } from '../theme/tokens';
 import { easings } from './easings';
 import { isMotionReduced } from './reducedMotion';
@@ -42,8 +41,8 @@ export function useTransition(
 ): Animated.Value {
   const [progress] = useState(() => new Animated.Value(0));
   const hasFinished = useRef(false);
-  const latestCallback = useLatest(callback);
-  useEffect(() => {
+  const finish = useEffectEvent(() => callback?.());
+  const move = useEffectEvent(() => {
     if (!isActive) {
       if (shouldResetIfInactive && !(shouldPersistAfterFinish && hasFinished.current)) progress.setValue(0);
       return undefined;
@@ -57,10 +56,11 @@ export function useTransition(
         : Animated.timing(progress, { ...target, duration: time, easing });
     movement.start(({ finished }) => {
       hasFinished.current = finished;
-      if (finished) latestCallback.current?.();
+      if (finished) finish();
     });
     return () => movement.stop();
-  }, [isActive]);
+  });
+  useEffect(() => move(), [isActive]);
   return progress;
 }
 

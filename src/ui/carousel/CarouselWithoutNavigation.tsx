@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { Children, useEffect, useState } from 'react';
+import { Children, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { BetterTouchableHighlightEvent } from '../controls/BetterTouchableHighlight';
 import { useEventListener } from '../hooks/useEventListener';
 import { AutoplayPauses, CarouselDisableReason } from './AutoplayPauses';
 import { PagingSwiper, type PagingSwiperProps } from './PagingSwiper';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface CarouselProps extends Pick<
   PagingSwiperProps,
@@ -29,9 +30,9 @@ export const CarouselWithoutNavigation = observer(function CarouselWithoutNaviga
 }: CarouselProps) {
   const [pauses] = useState(() => new AutoplayPauses());
 
-  useEffect(() => {
+  useMountEffect(() => {
     if (Children.count(children) > 0) onIndexChanged?.(0);
-  }, []);
+  });
   useEventListener(BetterTouchableHighlightEvent.ButtonPressStateChange, ({ pressed }: { pressed: boolean }) =>
     pauses.setAutoplayEnabled(!pressed, CarouselDisableReason.BetterTouchableHighlight),
   );

@@ -1,4 +1,4 @@
-import { Children, useEffect, useRef, useState, type ReactNode } from 'react';
+import { Children, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -85,12 +85,14 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
     if (isMotionReduced()) restIn(heading.current);
   };
 
-  useEffect(() => {
+  const showPage = useEffectEvent(() => {
     if (width > 0) showSlot(index + firstSlot, false);
-  }, [width, pages.length]);
+  });
+  useEffect(() => showPage(), [width, pages.length]);
+  const goOn = useEffectEvent(() => !isTouched.current && step(1));
   useEffect(() => {
     if (!autoplay || pages.length < 2) return undefined;
-    const timer = setInterval(() => !isTouched.current && step(1), autoplayTimeout * kSecondInMillis);
+    const timer = setInterval(() => goOn(), autoplayTimeout * kSecondInMillis);
     return () => clearInterval(timer);
   }, [autoplay, autoplayTimeout, index, width, pages.length]);
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { between } from '../animation/between';
 import { easings } from '../animation/easings';
@@ -87,7 +87,7 @@ function usePulses(eventKey: string, { delayBetweenPulse, duration, iterations }
     setPulsing(shouldStartAnimation);
   });
 
-  useEffect(() => {
+  const pulse = useEffectEvent(() => {
     if (!isPulsing) return undefined;
     const wave = { toValue: 1, duration, easing: easings.outQuad, useNativeDriver: true, isInteraction: false };
     const pulse = Animated.sequence([Animated.timing(progress, wave), Animated.delay(delayBetweenPulse)]);
@@ -100,7 +100,8 @@ function usePulses(eventKey: string, { delayBetweenPulse, duration, iterations }
       onStopped.current = undefined;
       tell?.();
     };
-  }, [isPulsing]);
+  });
+  useEffect(() => pulse(), [isPulsing]);
   return [isPulsing, progress] as const;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useId, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { Images } from '@/assets/images';
@@ -124,14 +124,15 @@ function useEntrance(isMeasured: boolean, isWhole: boolean) {
     stretch: new Animated.Value(1),
     unrolled: new Animated.Value(0),
   }));
-  useEffect(() => {
+  const enter = useEffectEvent(() => {
     if (!isMeasured) return;
     const isReduced = isMotionReduced();
     const unroll = move(unrolled, 1, isReduced ? motion.reducedMotion.duration : kUnroll, easings.outCubic);
     const entrance = isReduced || !isWhole ? unroll : Animated.sequence([unroll, hopTwice(height, stretch)]);
     entrance.start();
     return () => entrance.stop();
-  }, [isMeasured]);
+  });
+  useEffect(() => enter(), [isMeasured]);
   return { unrolled, hop: { transform: [{ translateY: between(height, 0, -kHopHeight) }, { scaleY: stretch }] } };
 }
 

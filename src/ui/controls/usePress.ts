@@ -1,10 +1,11 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { useTouchTarget } from '../platform/HitSlop';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 /** What all touchables take, besides the properties of a `Pressable`. */
 export interface PressProps extends Omit<
@@ -81,14 +82,14 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     if (debounceDuration) watch.startDebounce(debounceDuration);
   };
 
-  useEffect(() => {
+  useMountEffect(() => {
     watch.mount();
     return () => {
       if (watch.isDown) publish(false);
       watch.unmount();
       pressed.stopAnimation();
     };
-  }, []);
+  });
   const view = useTouchableHandle(ref, press, watch);
 
   const pressable: PressableProps & { ref: typeof view } = {

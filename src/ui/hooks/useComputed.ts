@@ -7,4 +7,5 @@ import { useMemo } from 'react';
  * at first.
  */
 export const useComputed = <Input, Value>(input: Input, workOut: (input: Input) => Value): Value =>
+  // oxlint-disable-next-line react/exhaustive-deps -- what it works out depends on the input alone
   useMemo(() => computed(() => workOut(input)), [input]).get();

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { motionTiming } from '../animation/easings';
 import { MainColors } from '../theme/tokens';
@@ -47,7 +47,7 @@ export function FadingOverlay({
     onFadeOut?.();
   };
 
-  useLayoutEffect(() => {
+  const follow = useEffectEvent(() => {
     if (showOverlay) {
       wasWanted.current = true;
       if (!delay) return comeUp();
@@ -71,7 +71,8 @@ export function FadingOverlay({
       clearTimeout(atTheLatest);
       fading.stop();
     };
-  }, [showOverlay]);
+  });
+  useLayoutEffect(() => follow(), [showOverlay]);
 
   if (!isUp) return null;
   return (

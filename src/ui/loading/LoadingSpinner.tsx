@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
@@ -8,6 +8,7 @@ import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { announce } from '../platform/announce';
 import '../texts/uiTexts';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface LoadingSpinnerProps {
   /** Read once, when the spinner comes up. */
@@ -54,14 +55,14 @@ export const LoadingSpinner = observer(function LoadingSpinner({
 }: LoadingSpinnerProps) {
   useSpokenWait(explanation ?? loc('loading_spinner'));
   const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
+  useMountEffect(() => {
     if (!animate) return undefined;
     const cycle = { toValue: 1, duration: kTurnDuration, easing: easings.ease, useNativeDriver: true };
     // An endless interaction would hold up whatever waits for the end of all of them.
     const loop = Animated.loop(Animated.timing(progress, { ...cycle, isInteraction: false }));
     loop.start();
     return () => loop.stop();
-  }, []);
+  });
   const movement = isMotionReduced()
     ? { opacity: progress.interpolate(glow) }
     : { transform: [{ rotate: progress.interpolate(turn) }] };

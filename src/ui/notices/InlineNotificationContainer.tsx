@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -75,7 +75,8 @@ const InlineNotificationBanner = observer(({ notification, onHidden }: BannerPro
   const { uniqueIdentifier, renderContent, callToAction, hasOwnButton, showClose, theme, onPress } = notification;
   const { backgroundColor = AccentColors.navy } = notification;
   const { state, turn, shown, hide } = useReveal(notification, onHidden);
-  useEffect(() => InlineNotificationTaxonomy.trackInlineNotifViewed(uniqueIdentifier), [notification]);
+  const countView = useEffectEvent(() => InlineNotificationTaxonomy.trackInlineNotifViewed(uniqueIdentifier));
+  useEffect(() => countView(), [notification]);
 
   const press = () => {
     InlineNotificationTaxonomy.trackInlineNotifOpened(uniqueIdentifier);

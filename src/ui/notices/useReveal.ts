@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { motionTiming } from '../animation/easings';
 import { isScreenReaderOn } from '../platform/announce';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 /** Where a notice is on its way over the top of the app. */
 export enum InlineNotificationState {
@@ -42,7 +43,7 @@ export function useReveal(
     setState(Revealing);
   }
 
-  useEffect(() => {
+  const goOn = useEffectEvent(() => {
     const move = (toValue: number, name: Parameters<typeof motionTiming>[0], done: () => void) => {
       const movement = Animated.timing(shown, { toValue, ...motionTiming(name), isInteraction: false });
       movement.start(({ finished }) => finished && done());
@@ -55,20 +56,18 @@ export function useReveal(
     }
     if (state === Hidden) return onHidden(notification);
     return move(0, 'dialogOut', () => setState(Hidden));
-  }, [state, notification]);
+  });
+  useEffect(() => goOn(), [state, notification]);
 
   const last = useRef({ notification, state, since: 0 });
   useEffect(() => {
     last.current = { notification, state, since: Date.now() };
   }, [notification, state]);
   // A dialog has sent it away. It comes again, unless it was on its way out or has been read.
-  useEffect(
-    () => () => {
-      const isRead = last.current.state === Visible && !TimeUtils.isRecent(last.current.since, kReadTime);
-      if (isRead || last.current.state === Hiding) onHidden(last.current.notification);
-    },
-    [],
-  );
+  useMountEffect(() => () => {
+    const isRead = last.current.state === Visible && !TimeUtils.isRecent(last.current.since, kReadTime);
+    if (isRead || last.current.state === Hiding) onHidden(last.current.notification);
+  });
 
   return { state, turn: revealed.turn, shown, hide: () => setState(Hiding) };
 }

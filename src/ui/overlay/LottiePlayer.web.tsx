@@ -1,7 +1,6 @@
 import type { AnimationItem } from 'lottie-web';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { useLatest } from '../hooks/useLatest';
 import type { LottiePlayerProps } from './LottiePlayerProps';
 
 const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' };
@@ -23,7 +22,8 @@ export const LottiePlayer = (props: LottiePlayerProps) => {
   const container = useRef<unknown>(null);
   const animation = useRef<AnimationItem>(undefined);
   const isAskedToPlay = useRef(false);
-  const latest = useLatest(props);
+  const finish = useEffectEvent(() => props.onAnimationFinish?.());
+  const fail = useEffectEvent((error: unknown) => props.onError?.(error));
 
   useImperativeHandle(ref, () => ({
     play() {
@@ -32,7 +32,7 @@ export const LottiePlayer = (props: LottiePlayerProps) => {
     },
   }));
 
-  useEffect(() => {
+  const begin = useEffectEvent(() => {
     let isGone = false;
     const load = async () => {
       await nextFrame();
@@ -56,16 +56,18 @@ export const LottiePlayer = (props: LottiePlayerProps) => {
         if (isAskedToPlay.current) item.goToAndPlay(0, true);
         else item.goToAndStop(progress * (item.totalFrames - 1), true);
       });
-      item.addEventListener('complete', () => latest.current.onAnimationFinish?.());
+      item.addEventListener('complete', () => finish());
     };
-    load().catch((error: unknown) => latest.current.onError?.(error));
+    load().catch((error: unknown) => fail(error));
     return () => {
       isGone = true;
       animation.current?.destroy();
       animation.current = undefined;
     };
-    // Callers write `{ uri }` anew each time they draw.
-  }, ['uri' in source ? source.uri : source]);
+  });
+  // Callers write `{ uri }` anew each time they draw.
+  const animated = 'uri' in source ? source.uri : source;
+  useEffect(() => begin(), [animated]);
 
   return <View ref={container as never} style={style} />;
 };

@@ -1,5 +1,4 @@
-import { createContext, useContext, useEffect } from 'react';
-import { useLatest } from '../hooks/useLatest';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 import { addBackListener, screenLayer, type BackListener } from './hardwareBack';
 
 /** The layer that a component stands in; the dialog host gives one to each dialog. */
@@ -8,8 +7,8 @@ export const BackLayerContext = createContext(screenLayer);
 /** Takes hardware back presses while the component is mounted; `handler` answers true when it has dealt with one. */
 export const useHardwareBack = (handler: BackListener): void => {
   const layer = useContext(BackLayerContext);
-  const latest = useLatest(handler);
-  useEffect(() => addBackListener(() => latest.current(), layer), [layer]);
+  const goBack = useEffectEvent(handler);
+  useEffect(() => addBackListener(() => goBack(), layer), [layer]);
 };
 
 /** `useHardwareBack` as an element, for content that is put together from parts. */

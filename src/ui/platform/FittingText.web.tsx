@@ -1,6 +1,5 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
-import { useLatest } from '../hooks/useLatest';
 import { boxedText } from './boxedText';
 import { fitLater, watchBox } from './boxesOfTexts';
 import { fitText } from './fitText';
@@ -9,13 +8,13 @@ import { fitText } from './fitText';
 export const FittingText = ({ adjustsFontSizeToFit = true, ...props }: TextProps) => {
   const { minimumFontScale, ...sizes } = boxedText(props);
   const text = useRef<unknown>(null);
-  const latestFit = useLatest(() => {
+  const fit = useEffectEvent(() => {
     // Its box can still change when the text itself has gone.
     const element = text.current as HTMLElement | null;
     if (adjustsFontSizeToFit && element) fitText(element, props.numberOfLines, minimumFontScale);
   });
   const box = () => (text.current as HTMLElement).parentElement!;
-  useLayoutEffect(() => watchBox(box(), () => latestFit.current()), []);
+  useLayoutEffect(() => watchBox(box(), () => fit()), []);
   useLayoutEffect(() => fitLater(box()));
 
   const isBalanced = props.textBreakStrategy === 'balanced' && props.numberOfLines !== 1;

@@ -16,7 +16,7 @@ export function useAnnouncement(text: string | undefined, delay = 0): void {
     if (!delay) return announce(text);
     const timer = setTimeout(() => announce(text), delay);
     return () => clearTimeout(timer);
-  }, [text]);
+  }, [text, delay]);
 }
 
 let isOn = false;

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { useEventListener } from '../hooks/useEventListener';
-import { useLatest } from '../hooks/useLatest';
 
 const listeners = new Set<() => void>();
 
@@ -13,9 +12,9 @@ export function tellOfTouch(): boolean {
 
 /** Tells of every touch, wherever it goes: to the script's views, or to the native board. */
 export function useTouchAnywhere(listener: () => unknown): void {
-  const latest = useLatest(listener);
+  const tell = useEffectEvent(listener);
   useEffect(() => {
-    const hear = () => void latest.current();
+    const hear = () => void tell();
     listeners.add(hear);
     return () => void listeners.delete(hear);
   }, []);

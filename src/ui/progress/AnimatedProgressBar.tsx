@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -7,6 +7,7 @@ import { PackageThumbnail } from './PackageThumbnail';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 import { ProgressText } from './ProgressText';
 import { RewardThumbnail } from './RewardThumbnail';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface AnimatedProgressBarProps extends Omit<ProgressBarProps, 'renderBar' | 'renderText'> {
   /** Where the bar goes after `delayMillis`. Both are read once. */
@@ -33,11 +34,11 @@ export function AnimatedProgressBar({
   ...props
 }: AnimatedProgressBarProps) {
   const [current, setCurrent] = useState(progress);
-  useEffect(() => {
+  useMountEffect(() => {
     if (!animateToValue) return undefined;
     const timer = setTimeout(() => setCurrent(animateToValue), delayMillis || kSecondInMillis / 2);
     return () => clearTimeout(timer);
-  }, []);
+  });
   const text = () => <ProgressText>{sprintf('%1$s / %2$s', current, props.goal)}</ProgressText>;
   return (
     <ProgressBar

@@ -1,6 +1,7 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { easings } from '../animation/easings';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface CountingTextHandle {
   /** Counts from the number shown. */
@@ -45,10 +46,10 @@ export function CountingText({
     };
     frame.current = requestAnimationFrame(count);
   };
-  useEffect(() => {
+  useMountEffect(() => {
     if (autoPlay) startAnimation(to);
     return () => cancelAnimationFrame(frame.current);
-  }, []);
+  });
   useImperativeHandle(ref, () => ({ startAnimation }));
   return (
     <Text style={textStyle} maxFontSizeMultiplier={maxFontSizeMultiplier}>

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { kRewardsFlowBarAnimationDelay } from '../animation/rewardTimings';
 import { Fonts, NeutralColors } from '../theme/tokens';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 interface ProgressBarRollUpTextProps {
   /** Before the grant. */
@@ -18,7 +19,7 @@ const kStepsDuration = 300;
 /** "3/10", which counts up by what was granted when the bar beside it begins to move. */
 export function ProgressBarRollUpText({ progress, rollUpCount, goal, textColor }: ProgressBarRollUpTextProps) {
   const [currentProgress, setCurrentProgress] = useState(progress);
-  useEffect(() => {
+  useMountEffect(() => {
     if (rollUpCount <= 0) return undefined;
     let counting: ReturnType<typeof setInterval> | undefined;
     const waiting = setTimeout(() => {
@@ -36,7 +37,7 @@ export function ProgressBarRollUpText({ progress, rollUpCount, goal, textColor }
       clearTimeout(waiting);
       clearInterval(counting);
     };
-  }, []);
+  });
   return (
     <Text style={[styles.text, textColor !== undefined && { color: textColor }]}>
       {currentProgress}/{goal}

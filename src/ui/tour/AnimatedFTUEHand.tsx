@@ -1,10 +1,11 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { between } from '../animation/between';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { NeutralColors } from '../theme/tokens';
+import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface AnimatedFTUEHandHandle {
   /** From the beginning. */
@@ -56,10 +57,10 @@ export function AnimatedFTUEHand({ size = 64, autoPlay = false, delay = 0, style
     pointing.current = Animated.sequence([Animated.delay(delay), Animated.loop(tap)]);
     pointing.current.start();
   };
-  useEffect(() => {
+  useMountEffect(() => {
     if (autoPlay) startAnimation();
     return stopAnimation;
-  }, []);
+  });
   useImperativeHandle(ref, () => ({ startAnimation, stopAnimation }));
 
   const reach = isMotionReduced() ? 0 : size * 0.14;

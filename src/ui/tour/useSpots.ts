@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { HostInstance } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
-import { useLatest } from '../hooks/useLatest';
 
 /** In points, from the upper left corner of the step. */
 export interface Spot {
@@ -33,7 +32,8 @@ async function measure(views: readonly (HostInstance | null)[], step: HostInstan
 /** Follows views of the screen below, once they have come to rest. `onMissing` runs when they cannot be found for two seconds. */
 export function useSpots(step: { current: HostInstance | null }, request: ViewsRequest, onMissing: () => void) {
   const [spots, setSpots] = useState<readonly Spot[]>();
-  const latest = useLatest({ request, onMissing });
+  const ask = useEffectEvent(request);
+  const giveUp = useEffectEvent(onMissing);
   useEffect(() => {
     let last: readonly Spot[] | undefined;
     let lastSeen = Date.now();
@@ -44,16 +44,16 @@ export function useSpots(step: { current: HostInstance | null }, request: ViewsR
       last = next;
     };
     const look = () => {
-      latest.current.request(views => {
+      ask(views => {
         if (step.current && views.length > 0 && !views.includes(null))
           measure(views, step.current).then(take, () => {});
       });
       if (TimeUtils.isRecent(lastSeen, kPatience)) return;
       clearInterval(timer);
-      latest.current.onMissing();
+      giveUp();
     };
     const timer = setInterval(look, kLook);
     return () => clearInterval(timer);
-  }, []);
+  }, [step]);
   return spots;
 }

@@ -1,14 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { Play } from '../../../rules/rankedPlays';
 import { lastOwnWord, lookBack } from '../hindsight';
 import type { SheetsProps } from './Sheets';
 import { Word } from './Tile';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 /** The best word of the player's last turn beside the one that was laid. */
 export function Hindsight({ board, text, open }: SheetsProps) {
   const [best, setBest] = useState<Play>();
   const [move] = useState(() => lastOwnWord(board)!);
-  useEffect(() => void lookBack(board).then(setBest), []);
+  useMountEffect(() => void lookBack(board).then(setBest));
   const { language } = board.position;
   const hasFoundIt = best && move.points >= best.points;
   return (

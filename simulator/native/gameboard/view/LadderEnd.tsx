@@ -1,4 +1,4 @@
-import { useEffect, type CSSProperties } from 'react';
+import { type CSSProperties, useEffect, useEffectEvent } from 'react';
 import { Images } from '@/assets/images';
 import { getTierBoxImage } from '@/features/rewards/boxes/tierBoxes';
 import { otherSeat } from '../../../rules/replay';
@@ -24,11 +24,15 @@ export function LadderEnd({ board, text }: { readonly board: Board; readonly tex
   const stars = starsOf(board);
   const [page, isAwaited] = useEndPage(board);
   const { id } = board.game;
-  useEffect(() => askForResult(board), [id]);
+  const ask = useEffectEvent(() => askForResult(board));
+  useEffect(() => ask(), [id]);
+  const explain = useEffectEvent(() => void explainStreak(board));
+  const isKnown = Boolean(page);
   useEffect(() => {
-    const timer = page && setTimeout(() => void explainStreak(board), kStarsEnd);
+    if (!isKnown) return undefined;
+    const timer = setTimeout(() => explain(), kStarsEnd);
     return () => clearTimeout(timer);
-  }, [id, page !== undefined]);
+  }, [id, isKnown]);
   const title = hasWon ? text('beat', bot.name) : headlineOf(board, text);
   return (
     <section

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { kindOf } from '../../../rules/Move';
 import { seatOf } from '../../../rules/replay';
 import { kFlight, playingTimeOf, type Board } from '../Board';
@@ -12,7 +12,7 @@ export function PointsFlight({ board }: { board: Board }) {
   const key = isShown ? move.move_index : undefined;
   const isOwn = !!move && seatOf(game, move.user_id) === seat;
 
-  useLayoutEffect(() => {
+  const fly = useEffectEvent(() => {
     const points = ref.current;
     if (key === undefined || !points) return undefined;
     const root = points.closest('.gameboard')!;
@@ -29,7 +29,8 @@ export function PointsFlight({ board }: { board: Board }) {
       fill: 'both',
     });
     return () => animation.cancel();
-  }, [key, isOwn]);
+  });
+  useLayoutEffect(() => fly(), [key, isOwn]);
 
   return isShown ? (
     <b className="gain flying" ref={ref}>

@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 import { pointsOfBoost } from '../../../rules/boost';
 import { dataCache } from '../dataCache';
 import { isOwnTurn, type Board } from '../Board';
@@ -13,9 +13,10 @@ export function WordMeter({ board, text }: { board: Board; text: BoardText }) {
   const { isActive = false, shouldShowReminder = false } = told ?? {};
   const isOwn = isOwnTurn(board);
   const { moveCount } = board.position;
-  useEffect(() => {
+  const measure = useEffectEvent(() => {
     if (isActive && isOwn) void powerUps.findHelp(board);
-  }, [isActive, isOwn, board.game.id, moveCount]);
+  });
+  useEffect(() => measure(), [isActive, isOwn, board.game.id, moveCount]);
   useEffect(() => {
     if (shouldShowReminder && isOwn) meter.remind();
   }, [shouldShowReminder, isOwn]);

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import type { LottieHandle } from '@/ui/overlay/LottiePlayerProps';
@@ -22,11 +22,12 @@ interface AchievementFTUEDialogProps {
 export function AchievementFTUEDialog({ lottieRefs, slides, ...texts }: AchievementFTUEDialogProps) {
   const controller = useDialogController();
   const [page, setPage] = useState(0);
-  useEffect(() => {
+  const showPage = useEffectEvent(() => {
     lottieRefs?.[page]?.current?.play();
     const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
     AchievementTaxonomy.trackAchievementFTUEPageShown(loggedInUser?.level, FeatureTaxonomy.introduction, page + 1);
-  }, [page]);
+  });
+  useEffect(() => showPage(), [page]);
   return (
     <StandardOverlay
       {...texts}

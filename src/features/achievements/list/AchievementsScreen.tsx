@@ -1,6 +1,6 @@
 import { useIsFocused, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -81,7 +81,7 @@ function useEntry(selected: AchievementScreenSelection): void {
   const isFocused = useIsFocused();
   const hasEntered = useRef(false);
   const entered = useRef<AchievementScreenSelection>(undefined);
-  useEffect(() => {
+  const enter = useEffectEvent(() => {
     if (!isOnline || !isFocused) return;
     if (!hasEntered.current) void achievementsStore.refresh();
     if (entered.current !== selected) {
@@ -97,7 +97,8 @@ function useEntry(selected: AchievementScreenSelection): void {
     }
     hasEntered.current = true;
     entered.current = selected;
-  }, [achievementsStore, isFocused, isOnline, screen, selected]);
+  });
+  useEffect(() => enter(), [achievementsStore, isFocused, isOnline, screen, selected]);
 }
 
 const keyOf = ({ achievement, achievementTier }: AchievementCardModel) =>

@@ -96,7 +96,7 @@ function useNudge(isNudged: boolean) {
     ]);
     nudge.start();
     return () => nudge.stop();
-  }, [isNudged]);
+  }, [isNudged, avatar, reach, fade]);
   const hand = { opacity: between(fade, 1, 0), transform: [{ translateY: between(reach, kHand.from, kHand.to) }] };
   return { hand, avatar };
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -25,14 +25,15 @@ export const AfterTurnCellList = observer(function AfterTurnCellList({
   const left = cellData.filter(({ index }) => !gone.includes(index));
 
   // In the same frame as the gap closes, or the cards would jump there and back.
-  useLayoutEffect(() => {
+  const closeGaps = useEffectEvent(() => {
     const latest = gone.at(-1);
     if (latest === undefined) return;
     if (left.length === 0) void dialogController?.dismiss();
     for (const { index } of left) {
       if (index > latest) eventEmitterService.emit(`${AfterTurnConstants.slideAnimationKeyPrefix}${index}`);
     }
-  }, [gone]);
+  });
+  useLayoutEffect(() => closeGaps(), [gone]);
 
   return (
     <ScrollView

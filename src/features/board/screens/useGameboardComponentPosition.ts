@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions } from 'react-native';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
@@ -37,6 +37,10 @@ export function useGameboardComponentPosition(
 ): GameboardComponentPositions | undefined {
   const [positions, setPositions] = useState<GameboardComponentPositions>();
   const request = JSON.stringify({ components });
+  // Others ask too, and everybody hears every answer.
+  const take = useEffectEvent((answer: GameboardComponentPositions) => {
+    if (components.every(component => answer[fields[component]])) setPositions(answer);
+  });
   useEffect(() => {
     const events = DependencyContainer.get(ServiceTypes.EventEmitter);
     const ask = () =>
@@ -45,15 +49,12 @@ export function useGameboardComponentPosition(
         request,
       );
     const resizing = Dimensions.addEventListener('change', ask);
-    // Others ask too, and everybody hears every answer.
-    const take = (answer: GameboardComponentPositions) => {
-      if (components.every(component => answer[fields[component]])) setPositions(answer);
-    };
-    events.addListener(HybridAppEvents.SendGameboardUIPositionProps, take);
+    const hear = (answer: GameboardComponentPositions) => take(answer);
+    events.addListener(HybridAppEvents.SendGameboardUIPositionProps, hear);
     ask();
     return () => {
       resizing.remove();
-      events.removeListener(HybridAppEvents.SendGameboardUIPositionProps, take);
+      events.removeListener(HybridAppEvents.SendGameboardUIPositionProps, hear);
     };
   }, [request]);
   return positions;

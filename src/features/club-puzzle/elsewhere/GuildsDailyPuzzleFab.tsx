@@ -37,7 +37,7 @@ export default observer(function GuildsDailyPuzzleFab() {
         cancel();
         pulse(false);
       };
-    }, [isWaiting]),
+    }, [isWaiting, uiStore]),
   );
   useEffect(() => () => pulse(false), []);
   if (!isEnabled) return null;

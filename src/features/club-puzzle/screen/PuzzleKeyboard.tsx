@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -45,11 +45,12 @@ interface KeyProps {
 const Key = observer(function Key({ height, letter, states, width }: KeyProps) {
   const state = useComputed(letter, states.stateOf);
   const [shown, setShown] = useState(state);
-  useEffect(() => {
+  const showLater = useEffectEvent(() => {
     if (state === shown) return undefined;
     const timer = setTimeout(() => setShown(state), states.delayOf(letter));
     return () => clearTimeout(timer);
-  }, [state]);
+  });
+  useEffect(() => showLater(), [state]);
   const { back, face, text } = KeyColors[shown === 'current_guess' ? 'unknown' : (shown ?? 'unknown')];
   const styles = keyStyles.getOrCreateStyle(width, height);
   const isSunk = shown === 'not_found';

@@ -57,7 +57,7 @@ const BoardTile = observer(function BoardTile(props: BoardTileProps) {
   const [life] = useState(() => new TileLife(game, guessIndex, letterIndex));
   const widget = useRef<WordStateWidgetHandle>(null);
   useLayoutEffect(() => life.follow(game), [life, game]);
-  useEffect(life.begin, [life]);
+  useEffect(() => life.begin(), [life]);
   const { computedLetterState, isCurrentGuessRow, isLast, isRevealing, letter, letterState } = life;
   useEffect(() => {
     if (isRevealing) widget.current?.startFadeOutAnimation();

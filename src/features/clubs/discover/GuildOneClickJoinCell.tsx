@@ -179,6 +179,7 @@ function useEntry({ hideAnimation, onView }: OneClickJoinProps, guildId: string 
       progress.stopAnimation();
       pulse(false);
     };
+    // oxlint-disable-next-line react/exhaustive-deps -- only another club appears
   }, [guildId, hideAnimation]);
   useFocusEffect(appear);
   return progress;

@@ -60,7 +60,7 @@ function useMembers(guild: GuildModel): void {
     if (!isOnline || ids === '') return;
     void guildsStore.fetchPlayersInGuild(guild);
     void whirraService.addFriends(guild.memberUserPlids);
-  }, [guild, guildsStore, ids, isOnline]);
+  }, [guild, guildsStore, ids, isOnline, whirraService]);
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StatusBar, StyleSheet, View } from 'react-native';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
@@ -93,7 +93,7 @@ function Folding({ height, isFolded, setHeight, children }: HeaderProps['fold'] 
       easing: easings.outCubic,
       useNativeDriver: false,
     }).start();
-  }, [isFolded]);
+  }, [isFolded, openness]);
   const measured = height > 0 && { height: Animated.multiply(openness, height), opacity: openness };
   return (
     <Animated.View style={[styles.folding, measured]}>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { LocaleCode } from '@/core/text/LocaleCode';
@@ -43,9 +43,10 @@ const Entry = observer(function Entry({ word }: { word: string }) {
   const dictionaryStore = DependencyContainer.get(DomainStoreTypes.Dictionary);
   const [language] = useState(() => languageOf(word));
   const [isLookingUp, setLookingUp] = useState(true);
-  useEffect(() => {
+  const lookUp = useEffectEvent(() => {
     if (isLookingUp) void dictionaryStore.fetchDefinition(word, language).then(() => setLookingUp(false));
-  }, [isLookingUp]);
+  });
+  useEffect(() => lookUp(), [isLookingUp]);
 
   const key = wordKey(word, language);
   if (isLookingUp) return <LoadingPage showText={false} style={styles.waiting} />;

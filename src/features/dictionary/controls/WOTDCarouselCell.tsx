@@ -20,7 +20,7 @@ export default observer(function WOTDCarouselCell(props: CarouselCellProps) {
   const { wotdBackground } = DependencyContainer.get(ScreenStoreTypes.Theme);
   const shown = wordKey(wotdStore.word, LocaleCode.EN);
   // The card may stay open past midnight.
-  useEffect(() => void wotdStore.fetchDefinitionIfNeeded(), [shown]);
+  useEffect(() => void wotdStore.fetchDefinitionIfNeeded(), [shown, wotdStore]);
   return (
     <GenericVerticalCarouselCell
       renderLeftHeader={() => null}

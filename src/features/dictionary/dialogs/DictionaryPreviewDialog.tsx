@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kStandardDialogSideMargin, kStandardDialogWidth } from '@/ui/dialog/dialogConstants';
@@ -35,11 +35,12 @@ export default observer(function DictionaryPreviewDialog({
   const dictionaryStore = DependencyContainer.get(DomainStoreTypes.Dictionary);
   const words = word2 ? [word1, word2] : [word1];
   const [isLoaded, setLoaded] = useState(false);
-  useEffect(() => {
+  const load = useEffectEvent(() => {
     let isMounted = true;
     void Promise.all(words.map(word => dictionaryStore.fetchDefinition(word))).then(() => isMounted && setLoaded(true));
     return () => void (isMounted = false);
-  }, [word1, word2]);
+  });
+  useEffect(() => load(), [word1, word2]);
   useMountEffect(() => DictionaryTaxonomy.trackDictionaryScreenView(word1, true, fromFtue));
   const countClosing = () => DictionaryTaxonomy.trackDialogClosed(word1, word2, true, fromFtue);
   return (

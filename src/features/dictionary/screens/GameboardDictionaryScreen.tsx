@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -82,11 +82,12 @@ function useLinkedWord(isTabletSidePanel = false): string | undefined {
   const dictionaryScreenStore = DependencyContainer.get(ScreenStoreTypes.DictionaryScreen);
   const link = getDeepLinkInfo(useRoute());
   const word = !isTabletSidePanel && link.canExecute() ? (link.info.qv_word ?? '') : undefined;
-  useEffect(() => {
+  const followLink = useEffectEvent(() => {
     if (word === undefined) return;
     dictionaryScreenStore.updateWord(word);
     link.didExecute();
-  }, [word]);
+  });
+  useEffect(() => followLink(), [word]);
   return word;
 }
 

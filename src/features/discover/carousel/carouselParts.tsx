@@ -38,7 +38,7 @@ function useIntroduction(): void {
       onShow: () => discoverStore.markRowIntroduced(),
       onDismiss: () => (isAsked.current = false),
     });
-  }, [isDue]);
+  }, [isDue, eventEmitterService, discoverStore]);
 }
 
 /** The row among the ways to play. */

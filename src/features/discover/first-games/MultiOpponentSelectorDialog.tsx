@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useLayoutEffect, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
@@ -101,7 +101,8 @@ function useMarks(users: readonly UserModel[], preselectNumber: number) {
   const preselected = () => users.map(({ id }, index) => [id, index < preselectNumber] as const);
   const [marks] = useState(() => observable.map<number, boolean>(preselected()));
   const ids = users.map(({ id }) => id).join();
-  useLayoutEffect(() => runInAction(() => void marks.replace(preselected())), [ids]);
+  const preselect = useEffectEvent(() => runInAction(() => void marks.replace(preselected())));
+  useLayoutEffect(() => preselect(), [ids]);
   return marks;
 }
 

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, type ReactElement } from 'react';
+import { type ReactElement, useEffect, useEffectEvent } from 'react';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -40,9 +40,10 @@ export const NuxStartGameDialog = observer(() => {
     ScreenStoreTypes.NuxStartGameDialog,
   );
   const dialogController = useDialogController();
-  useEffect(() => {
+  const leave = useEffectEvent(() => {
     if (hasNobody) void dialogController?.dismiss();
-  }, [hasNobody]);
+  });
+  useEffect(() => leave(), [hasNobody]);
   return (
     <MultiOpponentSelectorDialog
       title={loc('nux_start_game_dialog_header_text')}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { EventInfoDialogProgressBar } from '@/features/challenges';
@@ -31,9 +31,10 @@ export const FlashEventInfoDialog = observer(function FlashEventInfoDialog({
   const { isCompleted, isExpired } = challengeModel;
   const box = DependencyContainer.get(ScreenStoreTypes.FlashEvent).getMysteryBoxRewardPackage(challenge);
   useMountEffect(() => FlashEventsTaxonomy.trackInfoDialogView(challengeModel));
-  useEffect(() => {
+  const countEnd = useEffectEvent(() => {
     if (isExpired) FlashEventsTaxonomy.trackInfoDialogTimedOut(challengeModel);
-  }, [isExpired]);
+  });
+  useEffect(() => countEnd(), [isExpired]);
   const canPlay = !isCompleted && !isExpired;
   const press = () => {
     FlashEventsTaxonomy.trackInfoDialogClick(challengeModel);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, Dimensions, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
@@ -11,6 +11,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
 import '../texts/eventTexts';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 type Timing = Partial<Omit<Animated.TimingAnimationConfig, 'toValue'>>;
 
@@ -37,7 +38,7 @@ export const InGameEventsScreenTooltip = observer(function InGameEventsScreenToo
   onCompletion,
 }: InGameEventsScreenTooltipProps) {
   const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
+  useMountEffect(() => {
     const move = (toValue: number, delay: number, config?: Timing) =>
       Animated.timing(progress, { toValue, delay, duration: kMovement, useNativeDriver: true, ...config });
     const animation = Animated.sequence([
@@ -46,7 +47,7 @@ export const InGameEventsScreenTooltip = observer(function InGameEventsScreenToo
     ]);
     animation.start(({ finished }) => finished && onCompletion());
     return () => animation.stop();
-  }, []);
+  });
   const movement = isMotionReduced()
     ? { opacity: progress }
     : { transform: [{ translateX: between(progress, -kWidth, 0) }] };

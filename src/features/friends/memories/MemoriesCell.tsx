@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -32,9 +32,10 @@ export default observer(function MemoriesCell() {
   const { loggedInUser } = userStore;
   const friend = userStore.getUser(memory.user_id);
   const { id } = memory;
-  useEffect(() => {
+  const countView = useEffectEvent(() => {
     if (id) GameListTaxonomy.trackMemoriesCellShownOnGameList(memory);
-  }, [id]);
+  });
+  useEffect(() => countView(), [id]);
   if (!friend || !loggedInUser) return null;
   return (
     <BetterTouchableOpacity accessibilityRole="button" onPress={() => void openMemory()} style={styles.card}>

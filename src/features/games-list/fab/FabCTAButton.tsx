@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -68,17 +68,18 @@ export const FabCTAButton = observer(function FabCTAButton(props: MainButtonProp
       if (!isReady || isTooSoon || isMotionReduced()) return;
       lastCall.current = performance.now();
       replay();
+      // oxlint-disable-next-line react/exhaustive-deps -- it plays as the player comes home
     }, [isReady]),
   );
-  useEffect(() => {
-    if (isOpen) shrink();
-  }, [isOpen]);
+  const makeRoom = useEffectEvent(() => isOpen && shrink());
+  useEffect(() => void makeRoom(), [isOpen]);
 
-  useEffect(() => {
+  const followTooltip = useEffectEvent(() => {
     // The pill stays wide below the tooltip.
     if (fabStore.nuxTooltipState === NuxTooltipState.Show) grow(() => showTooltip(place.current, pillWidth));
     if (fabStore.nuxTooltipState === NuxTooltipState.Hide) shrink();
-  }, [fabStore.nuxTooltipState]);
+  });
+  useEffect(() => followTooltip(), [fabStore.nuxTooltipState]);
 
   return (
     <View ref={place} style={{ width: kFABMainButtonSize, height: kFABMainButtonSize }}>

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 /** Turns true once, when the games and the carousel above them are there. */
 export function useFabGameListReady(): boolean {
@@ -8,6 +9,6 @@ export function useFabGameListReady(): boolean {
   const carouselStore = DependencyContainer.get(ScreenStoreTypes.FeatureCarousel);
   const isReady = () => gameStore.initialized && carouselStore.initialized;
   const [wasReady, setReady] = useState(isReady);
-  useEffect(() => when(isReady, () => setReady(true), { name: 'FabCTAButton' }), []);
+  useMountEffect(() => when(isReady, () => setReady(true), { name: 'FabCTAButton' }));
   return wasReady;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -23,7 +23,7 @@ export function useEndOfColdLaunch(isReady: boolean): boolean {
     return () => clearTimeout(timer);
   }, []);
   const isOnScreen = isReady || isLate || !isOnline;
-  useEffect(() => {
+  const endColdLaunch = useEffectEvent(() => {
     if (!isOnScreen) return undefined;
     let isHere = true;
     const reveal = () => {
@@ -40,6 +40,7 @@ export function useEndOfColdLaunch(isReady: boolean): boolean {
       cancel();
       navigationService.setHomeReady(false);
     };
-  }, [isOnScreen]);
+  });
+  useEffect(() => endColdLaunch(), [isOnScreen]);
   return isLate;
 }

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 interface SeenEntries<Entry> {
   readonly idOf: (entry: Entry) => string;
@@ -23,7 +24,7 @@ export function useSeenEntries<Entry>({ idOf, onView, markAsSeen }: SeenEntries<
   useEventListener(NavigationEvent.Navigate, (current, previous) => {
     if (previous === NavigationRouteName.Inbox && current !== NavigationRouteName.Inbox) reportViewedMessages();
   });
-  useEffect(() => reportViewedMessages, []);
+  useMountEffect(() => reportViewedMessages);
   // The list takes the first one that it is given for ever.
   const [note] = useState(() => ({ viewableItems }: { viewableItems: readonly { item: Entry }[] }) => {
     for (const { item } of viewableItems) {

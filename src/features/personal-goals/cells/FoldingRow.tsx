@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
@@ -29,7 +29,7 @@ export function FoldingRow({ isFolded, height, foldedHeight, whole, folded, styl
     // The height is laid out, which native animations cannot do.
     const movement = { toValue: isFolded ? 1 : 0, duration, easing: easings.outCubic, useNativeDriver: false };
     Animated.timing(fold, movement).start(({ finished }) => finished && setFolded(isFolded));
-  }, [isFolded]);
+  }, [isFolded, fold]);
 
   return (
     <Animated.View style={[styles.row, style, { height: between(fold, height, foldedHeight) }]}>

@@ -108,8 +108,8 @@ function Highlight({ isActive, label, colours }: HighlightProps) {
       Animated.timing(opacity, { ...step, duration: 200, useNativeDriver: true, isInteraction: false }),
     );
     Animated.sequence(fades).start();
-  }, [isActive]);
-  useEffect(() => () => opacity.stopAnimation(), []);
+  }, [isActive, opacity]);
+  useEffect(() => () => opacity.stopAnimation(), [opacity]);
   const { fontColor, gradientBottomColor } = colours.claim;
   return (
     <Animated.View style={[styles.highlight, { backgroundColor: gradientBottomColor, opacity }]}>

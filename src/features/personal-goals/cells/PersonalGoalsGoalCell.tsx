@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useMemo, type Ref } from 'react';
+import { type Ref, useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View, type HostInstance } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -116,7 +116,7 @@ function useRowEvents(row: GoalRow): void {
   useEventListener(getHighlightGoalEventForCellIndex(challenge.id, goal.index), () => row.setHighlighted(true));
   useEventListener(isPremiumGoal ? AppEvents.ShowPremiumGoalUnlockAnimation : undefined, () => row.startUnlocking());
 
-  useEffect(() => {
+  const callForPlayer = useEffectEvent(() => {
     if (uiStatus !== Status.Completed && uiStatus !== Status.Highlighted) return undefined;
     const isHighlighted = uiStatus === Status.Highlighted;
     const pulse = () =>
@@ -129,7 +129,8 @@ function useRowEvents(row: GoalRow): void {
       return () => clearTimeout(timer);
     }
     return InteractionManager.runAfterInteractions(() => requestAnimationFrame(pulse));
-  }, [row, uiStatus]);
+  });
+  useEffect(() => callForPlayer(), [row, uiStatus]);
 }
 
 const clear = ['transparent'];

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { lockAnimation } from '@/ui/overlay/lottie/lockAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 /** Milliseconds after which the row goes on, also where the animation cannot be played. */
 const kLongest = 3000;
@@ -10,10 +10,10 @@ const kLongest = 3000;
 /** A lock that springs open over a goal, once. */
 export function UnlockAnimation({ onEnd }: { onEnd: () => void }) {
   const isStill = isMotionReduced();
-  useEffect(() => {
+  useMountEffect(() => {
     const timer = setTimeout(onEnd, isStill ? 0 : kLongest);
     return () => clearTimeout(timer);
-  }, []);
+  });
   if (isStill) return null;
   return (
     <View style={styles.whole}>

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type ListViewToken, type SectionList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -105,7 +105,7 @@ function useGuide(
   // The list begins at its top, also when the network is back.
   useMountEffect(() => scrollPosition.setValue(0));
   const isOpen = useRef(false);
-  useEffect(() => {
+  const open = useEffectEvent(() => {
     // Nothing is asked for any more: the player stays where they are.
     if (isOpen.current && !scrollToGoal && !scrollToSection) return;
     const store = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
@@ -122,10 +122,12 @@ function useGuide(
       stop();
       cancelAnimationFrame(frame);
     };
-  }, [scrollToGoal, scrollToSection]);
-  useEffect(() => {
+  });
+  useEffect(() => open(), [scrollToGoal, scrollToSection]);
+  const showTop = useEffectEvent(() => {
     if (isComplete) scrollTo(0, true);
-  }, [isComplete]);
+  });
+  useEffect(() => showTop(), [isComplete]);
   useEventListener(AppEvents.PglScrollToSectionRequest, (section: PersonalGoalsSection) => show({ section }, true));
 }
 

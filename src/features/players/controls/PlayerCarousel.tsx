@@ -24,13 +24,15 @@ const kAtTheEndOnly = Number.MAX_SAFE_INTEGER;
 export default function PlayerCarousel(props: PlayerCarouselProps) {
   const { data, renderItem, itemWidth = kPlayerCarouselItemWidth, style, onScrollEndDrag } = props;
   const { cell } = styleCache.getOrCreateStyle(itemWidth);
+  const drawing = renderItem ?? props;
   const drawItem = useCallback(
     ({ item, index }: { item: CarouselItem; index: number }) => (
       <View style={cell}>
         {renderItem ? renderItem(item, index) : <UsualCell item={item} index={index} carousel={props} />}
       </View>
     ),
-    [renderItem ?? props, cell],
+    // oxlint-disable-next-line react/exhaustive-deps -- a drawing of the caller's needs nothing else
+    [drawing, cell],
   );
   return (
     <FlatList

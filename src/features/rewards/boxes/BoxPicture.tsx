@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -29,10 +29,11 @@ export const BoxPicture = ({ assetName, phase, delay = 0, isStill = false, style
   const name = isWaiting ? 'waiting' : phase;
   const now = { name, source };
   const [last, setLast] = useState(now);
-  useEffect(() => {
+  const keepLast = useEffectEvent(() => {
     const timer = setTimeout(() => setLast(now), kDrawing);
     return () => clearTimeout(timer);
-  }, [name, source]);
+  });
+  useEffect(() => keepLast(), [name, source]);
   // By its key the last one goes on playing where it is.
   const drawn = last.name === name ? [now] : [last, now];
   return (

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kRewardsFlowMysteryBoxTrayItemSize, kRewardsFlowMysteryBoxTrayMargin } from '@/ui/animation/rewardLayout';
@@ -106,10 +106,10 @@ const FlyingBox = ({ assetName, size, isSkipping, onLanded }: FlyingBoxProps) =>
     { delay: isSkipping ? 0 : kBoxFlies, duration: isSkipping ? 0 : kFlight },
   );
   // While the app is in the background, native animations report no end. The box lands by this timer then.
-  useEffect(() => {
+  useMountEffect(() => {
     const timer = setTimeout(onLanded, isSkipping ? 100 : kBoxFlies + 3 * kFlight);
     return () => clearTimeout(timer);
-  }, []);
+  });
   const { x, y } = landingPoint(size);
   const transform = [
     { translateX: between(flight, 0, x) },

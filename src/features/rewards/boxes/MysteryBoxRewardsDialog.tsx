@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -47,9 +47,10 @@ export const MysteryBoxRewardsDialog = observer((props: MysteryBoxRewardsDialogP
     return () => flow.end();
   });
   const isListed = flow.page > BoxPage.Grid && flow.rewards !== undefined && !flow.currentSpecialReward;
-  useEffect(() => {
+  const reportSeen = useEffectEvent(() => {
     if (isListed) props.onSeenReward?.();
-  }, [isListed]);
+  });
+  useEffect(() => reportSeen(), [isListed]);
 
   const finish = () => {
     flow.trackEnd();

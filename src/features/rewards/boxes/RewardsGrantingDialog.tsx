@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -15,6 +15,7 @@ import { MysteryBoxGrantingDialog } from './MysteryBoxGrantingDialog';
 import { MysteryBoxRewardsDialog } from './MysteryBoxRewardsDialog';
 import { RewardsOverlay } from './RewardsOverlay';
 import { sampleRewards } from './sampleRewards';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 export interface RewardsGrantingDialogProps {
   rewardsClaimables: readonly ClaimableItemModel[];
@@ -67,13 +68,13 @@ function useGrantPages({ debug = false, mysteryBoxPackageId, rewardsClaimables }
   const isGone = useRef(false);
   const hasRewards = debug || rewardsClaimables.length > 0;
 
-  useEffect(() => {
+  useMountEffect(() => {
     isGone.current = false;
     if (hasRewards) claiming.current ??= debug ? Promise.resolve(sampleRewards()) : claim(rewardsClaimables);
     return () => {
       isGone.current = true;
     };
-  }, []);
+  });
 
   const goToNextPage = async () => {
     const isIntro = page === GrantPage.GrantIntroDialog || page === GrantPage.MysteryBoxGrant;

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -69,7 +69,8 @@ function usePulse(day: number, isWanted: boolean): string {
     const shouldStartAnimation = isWanted && currentRoute === NavigationRouteName.Store;
     requestAnimationFrame(() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(key, { shouldStartAnimation }));
   };
-  useEffect(tell, [isWanted]);
+  const begin = useEffectEvent(tell);
+  useEffect(() => begin(), [isWanted]);
   useEventListener(NavigationEvent.Navigate, tell);
   return key;
 }

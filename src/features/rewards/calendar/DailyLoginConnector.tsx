@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
@@ -28,7 +28,7 @@ const isFull = (side: DailyLoginConnectorSide, status: DailyLoginStatus) =>
 export const DailyLoginConnector = ({ isFirst, isLast, side, status }: DailyLoginConnectorProps) => {
   const [fill] = useState(() => new Animated.Value(isFull(side, status) ? 1 : 0));
   const before = useRef(status);
-  useEffect(() => {
+  const showStatus = useEffectEvent(() => {
     const previous = before.current;
     before.current = status;
     const leaves = side === Right && previous === LastCollected && status === Collected;
@@ -44,7 +44,8 @@ export const DailyLoginConnector = ({ isFirst, isLast, side, status }: DailyLogi
     });
     line.start();
     return () => line.stop();
-  }, [status]);
+  });
+  useEffect(() => showStatus(), [status]);
 
   if ((isFirst && side === Left) || (isLast && side === Right)) return null;
   return (

@@ -74,6 +74,6 @@ function begin() {
 /** Moves the rows inside it. */
 export function PathMotionProvider({ children }: { children: ReactNode }) {
   const [path] = useState(begin);
-  useEffect(path.follow, [path]);
+  useEffect(() => path.follow(), [path]);
   return <PathMotionContext value={path.motion}>{children}</PathMotionContext>;
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   FlatList,
@@ -144,10 +144,11 @@ function useRowRenderer(rowCount: number, cellHeight: number, viewable: Viewable
 /** The list itself begins at the first level that it is asked for. */
 function useScrollToLevel(scroll: PathScroll, level: number | null | undefined): void {
   const wasAsked = useRef(level);
-  useEffect(() => {
+  const goToLevel = useEffectEvent(() => {
     if (typeof level === 'number' && level !== wasAsked.current) scroll.scrollToLevel(level);
     wasAsked.current = level;
-  }, [level]);
+  });
+  useEffect(() => goToLevel(), [level]);
 }
 
 /** The names of the two sides stay below the header. */

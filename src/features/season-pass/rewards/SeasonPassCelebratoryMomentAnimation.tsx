@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
@@ -7,7 +7,6 @@ import { Sound, type SoundName } from '@/core/sound/Sound';
 import { easings } from '@/ui/animation/easings';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { useTransition } from '@/ui/animation/useTransition';
-import { useLatest } from '@/ui/hooks/useLatest';
 import { Rays } from '@/ui/layout/Rays';
 import { semantic } from '@/ui/theme/tokens';
 import { kGemHeight, kRise, Otto } from './Otto';
@@ -38,11 +37,12 @@ export const SeasonPassCelebratoryMomentAnimation = observer(function SeasonPass
   const { from, isShort = false, to } = props;
   const [phase, setPhase] = useState<AnimationState>(AnimationState.Entrance);
   const [countedLevel, setCountedLevel] = useState(from);
-  const latest = useLatest(props);
+  const flyUp = useEffectEvent(() => props.onFlyingUp?.());
+  const finish = useEffectEvent(() => props.onAnimationFinished?.());
   const isUp = isShort || phase >= AnimationState.FlyingUp;
   const season = DependencyContainer.get(DomainStoreTypes.SeasonPass).currentSeasonPassChallenge;
 
-  useEffect(() => {
+  const playScene = useEffectEvent(() => {
     if (isShort) {
       if (phase < AnimationState.FlyingUp) play(Sound.TierUpBurst);
       return undefined;
@@ -57,15 +57,16 @@ export const SeasonPassCelebratoryMomentAnimation = observer(function SeasonPass
     later(isDown, () => {
       setPhase(AnimationState.FlyingUp);
       play(Sound.TierUpBurst);
-      latest.current.onFlyingUp?.();
+      flyUp();
     });
     later(isThere, () => setPhase(AnimationState.Burst));
     for (let level = from + 1; level <= to; level += 1) {
       later(isThere + (level - from) * step, () => setCountedLevel(level));
     }
-    later(isThere + (to - from) * step + kFade, () => latest.current.onAnimationFinished?.());
+    later(isThere + (to - from) * step + kFade, () => finish());
     return () => timers.forEach(clearTimeout);
-  }, [isShort]);
+  });
+  useEffect(() => playScene(), [isShort]);
 
   return (
     <StandingScene>

@@ -61,7 +61,7 @@ const LevelBar = observer(function LevelBar({
       }),
   );
   const isInFront = useIsInFront();
-  useEffect(() => progress.setInFront(isInFront), [isInFront]);
+  useEffect(() => progress.setInFront(isInFront), [isInFront, progress]);
   useMountEffect(progress.follow);
   useMountEffect(() => rise.stop);
   useEventListener(AppEvents.PglStartClaimKeyEvent, progress.awaitKeys);

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { memo, useEffect, useRef, useState, type ComponentType } from 'react';
+import { type ComponentType, memo, useEffect, useRef, useState } from 'react';
 import { Dimensions, SectionList, StyleSheet, View } from 'react-native';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { SettingsSectionDivider } from '@/ui/controls/SettingsSectionDivider';
@@ -32,7 +32,7 @@ export const SettingsList = observer(function SettingsList({ rows }: { readonly 
     scroll.list = list.current;
     scroll.autoScroll(params);
     return () => scroll.stop();
-  }, [params]);
+  }, [params, scroll]);
   return (
     <SectionList<SettingsListItem, SectionRows>
       ref={list}

@@ -13,7 +13,7 @@ export function useShake(isWrong: boolean): Animated.Value {
     const aside = Animated.spring(offset, { ...spring, toValue: 10, bounciness: 25 });
     const back = Animated.spring(offset, { ...spring, toValue: 0 });
     Animated.sequence([aside, back]).start();
-  }, [isWrong]);
-  useEffect(() => () => offset.stopAnimation(), []);
+  }, [isWrong, offset]);
+  useEffect(() => () => offset.stopAnimation(), [offset]);
   return offset;
 }

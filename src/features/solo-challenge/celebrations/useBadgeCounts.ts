@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
@@ -15,6 +15,7 @@ export function useBadgeCounts(
     const store = DependencyContainer.get(DomainStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
     if (id) count(id, store.getEventAndLevelString(sequence?.latestCompletedGoalIndex));
   };
-  useEffect(() => countWith(SoloChallengeTaxonomy.trackBadgeGrantView), [id]);
+  const countView = useEffectEvent(() => countWith(SoloChallengeTaxonomy.trackBadgeGrantView));
+  useEffect(() => countView(), [id]);
   return () => countWith(SoloChallengeTaxonomy.trackBadgeGrantClick);
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -27,13 +27,14 @@ import { SoloChallengeCtaStatus } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeFeatureTaxonomy } from '../SoloChallengeFeatureTaxonomy';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import './texts/homeTexts';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 /** The bot that rests, among the opponents whose turn it is. */
 export default observer(function SoloChallengeCreateTheirTurnCell() {
   const series = DependencyContainer.get(ScreenStoreTypes.SoloChallenge);
   const ladder = series.soloChallengeStore.currentChallenge;
   const goal = ladder?.latestPlayableGoal;
-  useEffect(() => SoloChallengeTaxonomy.trackGameListCreateCellViewed(false, SoloChallengeCtaStatus.Pay, goal), []);
+  useMountEffect(() => SoloChallengeTaxonomy.trackGameListCreateCellViewed(false, SoloChallengeCtaStatus.Pay, goal));
   if (!ladder || !goal) return null;
   const cost = goal.bypass_attempt_wait_coin_cost ?? 0;
   const open = () => {

@@ -1,6 +1,6 @@
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -88,7 +88,8 @@ const NextBot = observer(function NextBot({ goal, ladder, series }: NextBotProps
   const isNarrow = useIsNarrow();
   // While the bot rests, each minute would draw the whole card.
   const status = computed(() => statusOnHome(series, goal, ladder)).get();
-  useEffect(() => SoloChallengeTaxonomy.trackGameListCreateCellViewed(true, status, goal), [goal.index]);
+  const countView = useEffectEvent(() => SoloChallengeTaxonomy.trackGameListCreateCellViewed(true, status, goal));
+  useEffect(() => countView(), [goal.index]);
   const { difficulty } = configOf(goal);
   const word = SoloChallengeUIUtils.getBotDifficultyText(difficulty);
   return (

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, SectionList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -30,7 +30,7 @@ export const LadderList = observer(function LadderList({ footerHeight, scene }: 
   const { sections } = ladder;
   const ladderId = ladder.challengeModel.id;
   const total = ladderHeight(sections);
-  useEffect(() => {
+  const offerScroll = useEffectEvent(() => {
     if (height === 0) return undefined;
     const scrollTo = (y: number, isAnimated: boolean) =>
       list.current?.getScrollResponder()?.scrollTo({ y, animated: isAnimated && !isMotionReduced() });
@@ -45,7 +45,8 @@ export const LadderList = observer(function LadderList({ footerHeight, scene }: 
     };
     runInAction(() => (scene.list = handle));
     return () => void runInAction(() => scene.list === handle && (scene.list = undefined));
-  }, [scene, ladderId, height, total, footerHeight]);
+  });
+  useEffect(() => offerScroll(), [scene, ladderId, height, total, footerHeight]);
   return (
     <SectionList<SoloGoal, ISoloChallengeSection>
       {...smoothList}

@@ -63,7 +63,10 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
     challenge.challengeModel.id,
   );
   // Each tick of the clock asks for it anew.
-  const offer = useMemo(() => computed(() => series.ctaStatusOf(goal, challenge, status)), [goal, challenge, status]);
+  const offer = useMemo(
+    () => computed(() => series.ctaStatusOf(goal, challenge, status)),
+    [goal, challenge, status, series],
+  );
   const ctaStatus = offer.get();
   const isNext = isNextUp(status);
   const isOpen = isWithinReach(status);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -41,14 +41,15 @@ const Streak = observer(function Streak({ flow }: { flow: LadderFlow }) {
   const { multiSoloChallengeType: multiType, streakState } = flow.scene.series.soloChallengeStore;
   const [scale] = useState(() => new Animated.Value(1));
   const { streakPulses } = flow;
-  useEffect(() => {
+  const pulse = useEffectEvent(() => {
     if (streakPulses === 0 || streakState !== SoloChallengeStreakState.Active || isMotionReduced()) return undefined;
     const to = (toValue: number) =>
       Animated.timing(scale, { toValue, duration: 250, easing: easings.inOutQuad, useNativeDriver: true });
     const pulse = Animated.sequence([to(1.15), to(1)]);
     pulse.start();
     return () => pulse.stop();
-  }, [streakPulses]);
+  });
+  useEffect(() => pulse(), [streakPulses]);
   return (
     <Animated.View style={{ transform: [{ scale }] }}>
       <SoloChallengeStreakProgress

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LinkedTab } from '@/shell/links/LinkedTab';
@@ -37,15 +37,16 @@ const kFirstRows = 3;
 function useTabVisit(tab: StoreTabType | undefined, taxonomyContext: string | undefined): void {
   const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  useEffect(() => {
+  const countTab = useEffectEvent(() => {
     if (tab) StoreTaxonomy.trackStoreSwitchTab(taxonomyContext, tab);
-  }, [tab]);
+  });
+  useEffect(() => countTab(), [tab]);
   // Also what the server adds while the player looks.
   useEffect(() => {
     if (!tab) return;
     const seen = storeScreenStore.packagesForTab(tab).map(({ package_identifier }) => package_identifier);
     runInAction(() => economyStore.markPackagesAsSeen(seen));
-  }, [tab, economyStore.packagesValidated]);
+  }, [tab, economyStore.packagesValidated, economyStore, storeScreenStore]);
 }
 
 /** One tab of the store at a time. The choice of tabs stays in sight. */
@@ -65,9 +66,10 @@ export const StoreContentList = observer(({ visit, taxonomyContext }: StoreConte
   };
 
   // The store stays open below the other tabs of home.
-  useEffect(() => {
+  const followLink = useEffectEvent(() => {
     if (visit.tabKey) choose(tabOf(visit.tabKey));
-  }, [visit]);
+  });
+  useEffect(() => followLink(), [visit]);
 
   useTabVisit(selectedTab, taxonomyContext);
 

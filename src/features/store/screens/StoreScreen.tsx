@@ -28,13 +28,14 @@ export default observer(function StoreScreen() {
   const params: StoreParams = route.params ?? kNoParams;
   const { taxonomyContext = 'store' } = params;
   const linkedTab = getDeepLinkInfo(route).tabKey;
+  // oxlint-disable-next-line react/exhaustive-deps -- each visit brings new parameters
   const visit = useMemo(() => ({ tabKey: linkedTab ?? params.tabKey }), [params]);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const { visibleTabs, isOptimizedStoreEnabled } = DependencyContainer.get(ScreenStoreTypes.Store);
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const isLoading = isOnline && visibleTabs.length === 0;
   // After failures the economy waits ever longer before it asks again. The player is here now.
-  useFocusEffect(useCallback(() => void (isLoading && economyStore.fetchPackages()), [isLoading]));
+  useFocusEffect(useCallback(() => void (isLoading && economyStore.fetchPackages()), [isLoading, economyStore]));
   const isTab = route.name === NavigationRouteName.Store;
   return (
     <View style={styles.screen}>

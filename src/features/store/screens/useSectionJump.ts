@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { FlatList } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { useLatest } from '@/ui/hooks/useLatest';
@@ -35,7 +35,7 @@ export function useSectionJump(
     if (index >= 0) list.current?.scrollToIndex({ index: index + 1, viewOffset: kTabsHeight, viewPosition: 0 });
   };
 
-  useEffect(() => {
+  const jump = useEffectEvent(() => {
     if (!sectionId || !tabForTabId(sectionId)) return undefined;
     attempts.current = 0;
     const timers = [
@@ -43,7 +43,8 @@ export function useSectionJump(
       setTimeout(() => sections.current.get(sectionId)?.highlight(), kBeforeScroll + kScrollTime),
     ];
     return () => timers.forEach(clearTimeout);
-  }, [visit]);
+  });
+  useEffect(() => jump(), [visit]);
 
   return {
     refOf: (id: string) => (handle: HighlightHandle | null) => {

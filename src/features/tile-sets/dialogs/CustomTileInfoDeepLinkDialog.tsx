@@ -19,7 +19,7 @@ function useKnownTilesets(tilesetId: string): boolean {
   const [isKnown, setKnown] = useState(customTilesStore.getStaticDataForTileset(tilesetId) !== undefined);
   useEffect(() => {
     void customTilesStore.fetchStaticData(true).then(() => setKnown(true));
-  }, []);
+  }, [customTilesStore]);
   return isKnown;
 }
 

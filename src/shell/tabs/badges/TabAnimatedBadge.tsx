@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { TabCount } from './TabCount';
@@ -26,11 +26,12 @@ export const TabAnimatedBadge = observer(function TabAnimatedBadge({
   const [isShowingText, setShowingText] = useState(shouldAnimate);
 
   // Only a new request begins it: after the end the badge may be drawn once more before both changes have arrived.
-  useEffect(() => {
+  const animate = useEffectEvent(() => {
     if (!shouldAnimate || isColdLaunching || animation.isAnimating) return;
     setShowingText(true);
     void animation.start(() => setShowingText(false)).then(hasFinished => hasFinished && onAnimationComplete());
-  }, [shouldAnimate, isColdLaunching]);
+  });
+  useEffect(() => animate(), [shouldAnimate, isColdLaunching]);
   useEffect(() => () => animation.stop(), [animation]);
 
   return (

@@ -1,15 +1,12 @@
-import { useEffect, useState } from 'react';
-import { useLatest } from '@/ui/hooks/useLatest';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { LoadingState } from './LoadingState';
 
 /** Follows a page from its first byte on. What takes longer than `timeout` milliseconds has failed. */
 export function useLoadingState(timeout?: number, onLoad?: (state: LoadingState) => void) {
   const [state, setState] = useState<LoadingState>(LoadingState.Loading);
   const [attempt, setAttempt] = useState(1);
-  const report = useLatest(onLoad);
-  useEffect(() => {
-    report.current?.(state);
-  }, [state, attempt]);
+  const report = useEffectEvent(() => onLoad?.(state));
+  useEffect(() => report(), [state, attempt]);
   useEffect(() => {
     if (state !== LoadingState.Loading || !timeout) return undefined;
     const timer = setTimeout(() => setState(LoadingState.TimedOut), timeout);

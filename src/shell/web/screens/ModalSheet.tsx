@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { ModalAnimations, ModalEntranceAnimation, ModalExitAnimation } from '@/ui/dialog/animations/ModalAnimations';
-import { useLatest } from '@/ui/hooks/useLatest';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 const { FadeIn, GrowFromCenter, SlideFromRight } = ModalEntranceAnimation;
@@ -30,17 +29,17 @@ interface ModalSheetProps {
 export function ModalSheet({ isUp, onGone, style, children }: ModalSheetProps) {
   const [animations] = useState(createAnimations);
   const [width, setWidth] = useState(0);
-  const report = useLatest(onGone);
+  const report = useEffectEvent(() => onGone?.());
   useMountEffect(() => animations.performEntranceAnimations(() => {}));
   useEffect(() => {
     if (isUp) return undefined;
     let isHere = true;
-    animations.performExitAnimations(() => isHere && report.current?.());
+    animations.performExitAnimations(() => isHere && report());
     // A player who has left by another way must not go back a second time.
     return () => {
       isHere = false;
     };
-  }, [isUp]);
+  }, [isUp, animations]);
   return (
     <Animated.View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

@@ -39,7 +39,7 @@ function useDimming(key: string, isLeaving: boolean): void {
       standing.delete(key);
       navigationService.setShowingWebViewModal(standing.size > 0);
     };
-  }, [isLeaving]);
+  }, [isLeaving, key, navigationService]);
 }
 
 /** A web page over everything else: the whole screen of a phone, a sheet on a tablet. */

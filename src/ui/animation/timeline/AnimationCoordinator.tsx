@@ -1,7 +1,8 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { AnimationContext } from '../AnimatedElement';
 import { Timeline } from './Timeline';
 import type { AnimationSet } from './TimelineEvent';
+import { useMountEffect } from '../../hooks/useMountEffect';
 
 interface AnimationCoordinatorProps {
   animationSets: readonly AnimationSet[];
@@ -13,10 +14,10 @@ interface AnimationCoordinatorProps {
 /** Moves the `AnimatedElement`s inside it as its animation sets say. */
 export function AnimationCoordinator({ animationSets, setPlay, children }: AnimationCoordinatorProps) {
   const [timeline] = useState(() => new Timeline());
-  useEffect(() => timeline.setSets(animationSets), [animationSets]);
-  useEffect(() => {
+  useEffect(() => timeline.setSets(animationSets), [animationSets, timeline]);
+  useMountEffect(() => {
     setPlay(timeline.play);
     return () => timeline.stop();
-  }, []);
+  });
   return <AnimationContext value={timeline.context}>{children}</AnimationContext>;
 }

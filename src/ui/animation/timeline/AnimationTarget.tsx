@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { ElementMotion } from './ElementMotion';
 import type { TimelineEvent } from './TimelineEvent';
@@ -29,7 +29,7 @@ export function AnimationTarget({
   children,
 }: AnimationTargetProps) {
   const [motion] = useState(() => new ElementMotion());
-  useEffect(() => {
+  const enrol = useEffectEvent(() => {
     const target: TargetHandle = {
       motion,
       play(event) {
@@ -42,6 +42,7 @@ export function AnimationTarget({
       unregister(name, target);
       motion.stop();
     };
-  }, [name]);
+  });
+  useEffect(() => enrol(), [name]);
   return <Animated.View style={[style, motion.style]}>{children}</Animated.View>;
 }

@@ -8,5 +8,6 @@ import { useDialogController } from '../stack/DialogContext';
  */
 export function useDismissWhen(isPointless: () => boolean): void {
   const dialogController = useDialogController();
+  // oxlint-disable-next-line react/exhaustive-deps -- callers write it anew each time they draw, and it reads observables alone
   useEffect(() => reaction(isPointless, isNow => isNow && void dialogController?.dismiss('')), [dialogController]);
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, type ViewProps } from 'react-native';
 import { isMotionReduced } from '../../animation/reducedMotion';
 import { kOverlayWidth } from '../../dialog/dialogConstants';
@@ -40,7 +40,7 @@ export const OverlayPaginatedBodyText = ({
   const [translateX] = useState(() => new Animated.Value(kOverlayWidth));
   const handledIndex = useRef<number>(undefined);
 
-  useEffect(() => {
+  const turnPage = useEffectEvent(() => {
     const last = handledIndex.current;
     if (last === currentIndex) return undefined;
     handledIndex.current = currentIndex;
@@ -56,7 +56,8 @@ export const OverlayPaginatedBodyText = ({
     if (isMotionReduced()) Animated.timing(translateX, { ...target, duration: 0 }).start();
     else Animated.spring(translateX, target).start();
     return undefined;
-  }, [currentIndex]);
+  });
+  useEffect(() => turnPage(), [currentIndex]);
 
   if (Math.abs(index - currentIndex) > 1) return null;
   return (

@@ -1,4 +1,4 @@
-import { useContext, useLayoutEffect, useState } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { OverlayContext } from '../standard/OverlayContext';
 import type { OverlaySlide } from './OverlaySlide';
 
@@ -11,11 +11,12 @@ export function usePaginationController(
   const [currentIndex, setCurrentIndex] = useState(0);
 
   // Before anything is seen, or the buttons of the last page would show on the first one.
-  useLayoutEffect(() => {
+  const showSlide = useEffectEvent(() => {
     const { title, subtitle, subtext, enableButtonsOverride = false } = slides[currentIndex] ?? {};
     overlay?.setOverrideProps?.({ title, subtitle, subtext });
     overlay?.setButtonsEnabled?.(enableButtonsOverride || currentIndex >= slides.length - 1);
-  }, [currentIndex]);
+  });
+  useLayoutEffect(() => showSlide(), [currentIndex]);
 
   const open = (index: number) => {
     if (index === currentIndex || !slides[index]) return;

@@ -1,5 +1,5 @@
 import { when } from 'mobx';
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
@@ -8,8 +8,6 @@ import { BackButton } from '../../controls/BackButton';
 import { DialogHorizontalSlideAnimation } from '../../dialog/animations/dialogAnimations';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '../../dialog/standard/DialogTheme';
 import { useDialogController } from '../../dialog/stack/DialogContext';
-import { useLatest } from '../../hooks/useLatest';
-import { useMountEffect } from '../../hooks/useMountEffect';
 import { FittingView } from '../../layout/FittingView';
 import { useHardwareBack } from '../../platform/BackButtonInterceptor';
 import { DealtPlayer } from './DealtPlayer';
@@ -106,11 +104,11 @@ const StillPlayer = ({ children }: { side: 'left' | 'right'; children: ReactNode
 /** After the player has gone back during the pause, the callback no longer runs. */
 function useCompletion(onAnimationsCompleted: (() => unknown) | undefined): void {
   const dialogController = useDialogController();
-  const complete = useLatest(onAnimationsCompleted);
-  useMountEffect(() => {
+  const complete = useEffectEvent(() => onAnimationsCompleted?.());
+  useEffect(() => {
     if (!dialogController) return undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const call = () => dialogController.isActive && complete.current?.();
+    const call = () => dialogController.isActive && complete();
     const stop = when(
       () => dialogController.isActive,
       () => (timer = setTimeout(call, kPause)),
@@ -120,7 +118,7 @@ function useCompletion(onAnimationsCompleted: (() => unknown) | undefined): void
       stop();
       clearTimeout(timer);
     };
-  });
+  }, [dialogController]);
 }
 
 /** The width that the start of a game was drawn for. Where there is less room, all of it shrinks. */

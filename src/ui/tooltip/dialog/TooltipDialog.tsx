@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type NativeTouchEvent, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -16,6 +16,7 @@ import { StandardTooltipAnimation } from '../StandardTooltipAnimation';
 import type { AnchorPosition } from '../TooltipRequest';
 import { TooltipBubble } from './TooltipBubble';
 import type { TooltipDialogHandle, TooltipDialogProps } from './TooltipDialogProps';
+import { useMountEffect } from '../../hooks/useMountEffect';
 
 export interface ShownTooltipDialogProps extends TooltipDialogProps {
   tooltipContentEventData?: unknown;
@@ -44,7 +45,7 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
   };
 
   const handle: TooltipDialogHandle = { updateTouchableComponentPosition, dismiss, dialogController };
-  useEffect(() => {
+  useMountEffect(() => {
     timeOnScreen.current = Date.now();
     latest.current.onTooltipShown?.(handle);
     const { goesAfterMS } = latest.current;
@@ -57,7 +58,7 @@ function useTooltipLife(props: TooltipDialogProps, updateTouchableComponentPosit
       if (shouldCompleteOnPress.current) passOn(touchableComponentOnPress);
       else if (press && onPressElsewhere) passOn(() => onPressElsewhere(press));
     };
-  }, []);
+  });
   /** A player who wants to leave need not wait until the text has been read. The press does nothing else. */
   const backPressed = () => {
     shouldCompleteOnPress.current = false;

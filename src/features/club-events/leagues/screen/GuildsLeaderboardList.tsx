@@ -21,7 +21,7 @@ const keyOf = (item: LeagueItem): string => (isRow(item) ? item.guild.guildId : 
 /** The clubs that play with the player's own. */
 export const GuildsLeaderboardList = observer(function GuildsLeaderboardList() {
   const [rows] = useState(() => new LeagueRows());
-  useEffect(rows.follow, [rows]);
+  useEffect(() => rows.follow(), [rows]);
   return rows.isLoading ? <LoadingPage /> : <Board rows={rows} />;
 });
 

@@ -175,7 +175,7 @@ function usePulse(status: Status): void {
       events.emit(AppEvents.PulsingAnimationPGLGuildSharedGoalsButton, { shouldStartAnimation });
     if (status !== Status.Completed) return pulseAnimation(false);
     return InteractionManager.runAfterInteractions(() => requestAnimationFrame(() => pulseAnimation(true)));
-  }, [status]);
+  }, [status, events]);
 }
 
 const kRight = { x: 1, y: 0 };

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -54,9 +54,10 @@ export const GuildsSharedGoalsLockedRewardsOverlay = observer(function GuildsSha
   const { shouldShowSharedGoalLockedRewardTooltip: isNew } = DependencyContainer.get(
     ScreenStoreTypes.GuildsSharedGoals,
   );
-  useEffect(() => {
+  const explainNew = useEffectEvent(() => {
     if (isSeen && isNew) explain();
-  }, [isSeen]);
+  });
+  useEffect(() => explainNew(), [isSeen]);
   const description = loc('guilds_shared_goal_locked_overlay_description');
   return (
     <Gradient colors={SharedGoalColors.lock} style={styles.strip}>

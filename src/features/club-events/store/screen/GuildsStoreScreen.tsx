@@ -49,6 +49,7 @@ export const GuildsStoreScreen = observer(function GuildsStoreScreen({
           onScrolled?.();
         }),
       );
+      // oxlint-disable-next-line react/exhaustive-deps -- only another link scrolls
     }, [initialScrollIndex]),
   );
   return (

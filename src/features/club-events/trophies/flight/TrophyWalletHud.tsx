@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { spokenLabel } from '@/core/text/spokenLabel';
@@ -88,7 +88,7 @@ function useTakeOff(area: Area | undefined, fly: (flights: Flights) => Promise<u
     const timer = setTimeout(() => !hasBegun.current && close(), kPatience);
     return () => clearTimeout(timer);
   });
-  useEffect(() => {
+  const begin = useEffectEvent(() => {
     if (!area || hasBegun.current) return;
     const begin = async () => {
       const flights = await measureFlights(target.current, doobers.current);
@@ -97,6 +97,7 @@ function useTakeOff(area: Area | undefined, fly: (flights: Flights) => Promise<u
       await fly(flights);
     };
     begin().catch(close);
-  }, [area]);
+  });
+  useEffect(() => begin(), [area]);
   return { doobers, target };
 }

@@ -106,7 +106,7 @@ const TypeField = observer(({ form }: FormProps) => (
 
 const CountryField = observer(function CountryField({ form }: FormProps) {
   const language = LocUtils.getCurrentLocaleCode();
-  // Sorting takes its time, and only another language changes it.
+  // oxlint-disable-next-line react/exhaustive-deps -- sorting takes its time, and only another language changes it
   const options = useMemo(() => GuildsUtils.getCountriesList(), [language]);
   return (
     <GuildsFormPicker

@@ -1,5 +1,5 @@
 import { when } from 'mobx';
-import { type ReactElement, useEffect } from 'react';
+import { type ReactElement, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -39,7 +39,7 @@ const wrap = (button: ReactElement) => (
 export function usePulse(event: CasualGameEvent, state: CasualGameEventState, isResting: boolean) {
   const controller = useDialogController();
   const isWanted = !isResting && !isMotionReduced() && shouldShowPulseAnimation(event, state);
-  useEffect(() => {
+  const pulse = useEffectEvent(() => {
     const tell = (shouldStartAnimation: boolean) =>
       DependencyContainer.get(ServiceTypes.EventEmitter).emit(kEvent, { shouldStartAnimation });
     if (!isWanted) return tell(false);
@@ -47,7 +47,8 @@ export function usePulse(event: CasualGameEvent, state: CasualGameEventState, is
       () => controller?.isActive === true,
       () => tell(true),
     );
-  }, [isWanted]);
+  });
+  useEffect(() => pulse(), [isWanted]);
   return wrap;
 }
 

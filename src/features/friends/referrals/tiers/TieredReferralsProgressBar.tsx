@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -91,13 +91,14 @@ const Filling = observer(function Filling({ isAnimated }: { isAnimated: boolean 
   const [filled] = useState(
     () => new Animated.Value(isAnimated ? shareOfWay(screenStore.previousCount, thresholds) : share),
   );
-  useEffect(() => {
+  const fill = useEffectEvent(() => {
     if (!initialized) return undefined;
     const filling = Animated.timing(filled, { toValue: share, ...motionTiming('barFill'), useNativeDriver: false });
     if (isAnimated) filling.start(({ finished }) => finished && screenStore.acknowledgeNewProgress());
     else filled.setValue(share);
     return () => filling.stop();
-  }, [initialized, share]);
+  });
+  useEffect(() => fill(), [initialized, share]);
   const width = filled.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'], extrapolate: 'clamp' });
   return (
     <Animated.View style={[styles.filling, { width }]}>

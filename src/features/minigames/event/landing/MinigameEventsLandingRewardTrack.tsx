@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -35,10 +35,11 @@ export const MinigameEventsLandingRewardTrack = observer(function MinigameEvents
   const show = (stage: number, animated: boolean) => scroller.current?.scrollTo({ x: stage * kStep, animated });
 
   // The room at both ends comes with the width, after the first layout.
-  useEffect(() => {
+  const showStage = useEffectEvent(() => {
     const frame = requestAnimationFrame(() => show(currentStage, false));
     return () => cancelAnimationFrame(frame);
-  }, [width]);
+  });
+  useEffect(() => showStage(), [width]);
 
   useImperativeHandle(ref, () => momentsOf(event, cells, stage => show(stage, true)));
 

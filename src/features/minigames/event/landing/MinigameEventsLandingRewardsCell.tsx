@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type Ref, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -138,10 +138,8 @@ function useCellMotion(ref: Ref<RewardsCellHandle> | undefined, rest: CellRest) 
   const rays = useRef<LottieHandle>(null);
   const lock = useRef<LottieHandle>(null);
   const { isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent } = rest;
-  useLayoutEffect(
-    () => motion.setUpAnimations(rest),
-    [isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent],
-  );
+  const setUp = useEffectEvent(() => motion.setUpAnimations(rest));
+  useLayoutEffect(() => setUp(), [isCurrent, shouldShowUnlock, overrideCellScale, hideOverlay, isBeforeCurrent]);
   useMountEffect(() => () => motion.stop());
   useImperativeHandle(ref, () => ({
     startUnlockAnimation: onDone => motion.startUnlockAnimation(() => lock.current?.play(), onDone),

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { Sound, type SoundName } from '@/core/sound/Sound';
@@ -54,7 +54,7 @@ export const MinigameUITile = observer(function MinigameUITile(props: MinigameUI
     // Another board has come, or the same one as the server has it.
     motion.reset(restingOpacity(game, tile));
     return () => motion.stop();
-  }, [game, tile]);
+  }, [game, tile, motion]);
   useTurnBack(event, game, tile, motion);
   useFoundWords(event, game, tile, motion, burst);
   const press = useFlip(props, motion, burst);
@@ -105,9 +105,10 @@ function useFlip(props: MinigameUITileProps, motion: TileMotion, burst: () => vo
       else if (tile.flipped) noteFlipped(event, game, tile);
     }, kHalfTurn);
   };
-  useEffect(() => {
+  const flipNow = useEffectEvent(() => {
     if (flipAndFadeNow && !tile.flipped) flip();
-  }, [flipAndFadeNow]);
+  });
+  useEffect(() => flipNow(), [flipAndFadeNow]);
   useEffect(
     () => () => {
       clearTimeout(turning.current);
@@ -131,11 +132,12 @@ function noteFlipped(event: MinigameEvent, game: MinigameEventsGameModel, tile: 
 /** `delay` comes once the tile falls, in milliseconds. */
 function useFall(motion: TileMotion, delay: number | undefined, distance: number, opacityAtRest: () => number): void {
   const isFalling = delay !== undefined;
-  useEffect(() => {
+  const fall = useEffectEvent(() => {
     if (!isFalling) return undefined;
     motion.fall(delay, distance);
     return () => motion.reset(opacityAtRest());
-  }, [isFalling]);
+  });
+  useEffect(() => fall(), [isFalling]);
 }
 
 function flipSoundOf({ letter, sparkType }: MinigameBoardTile): SoundName {

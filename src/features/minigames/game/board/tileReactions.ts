@@ -1,5 +1,5 @@
 import { compareStructural, reaction, runInAction } from 'mobx';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { DependencyContainer, follow, ServiceTypes } from '@/core/container';
 import { Sound, type SoundName } from '@/core/sound/Sound';
 import type { MinigameEvent } from '../../models/MinigameEvent';
@@ -54,7 +54,16 @@ export function useTurnBack(
       MinigameEventsTaxonomy.trackTileOutcomeMatchTypeNoMatch(game, pairTileNameOf(game, tile), stage);
     }, kHalfTurn);
   };
-  useEffect(() => follow('MinigameUITile.shouldUnflip', () => tile.shouldUnflip, turnBack), [game, tile]);
+  const unflip = useEffectEvent(turnBack);
+  useEffect(
+    () =>
+      follow(
+        'MinigameUITile.shouldUnflip',
+        () => tile.shouldUnflip,
+        isDue => unflip(isDue),
+      ),
+    [game, tile],
+  );
 }
 
 /** A tile hops with each word that it completes, and bursts with its pair. */
@@ -65,7 +74,7 @@ export function useFoundWords(
   motion: TileMotion,
   burst: () => void,
 ): void {
-  useEffect(() => {
+  const followWords = useEffectEvent(() => {
     let before = wordStatesOf(game, tile);
     if (!tile.letter || isAllFound(before)) return undefined;
     const hop = (now: typeof before) => {
@@ -83,5 +92,6 @@ export function useFoundWords(
       return motion.hop(0, found.word.length, resting);
     };
     return reaction(() => wordStatesOf(game, tile), hop, { equals: compareStructural });
-  }, [game, tile]);
+  });
+  useEffect(() => followWords(), [game, tile]);
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -18,6 +18,7 @@ import { BoardColors } from '../featureColours';
 import { MinigameEventsAdSurfacingPointEvent } from '../stores/MinigameEventsGameUIStore';
 import { kLetterGap, kLetterHeight } from './foundWordRows';
 import { WordMotion } from './WordMotion';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 interface MinigameUIFoundWordProps {
   word: string;
@@ -91,7 +92,7 @@ function useCompletion(props: MinigameUIFoundWordProps, isCompleted: boolean, mo
   const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const shownAnimation = useRef(isCompleted);
   const end = useRef<() => void>(undefined);
-  useEffect(() => {
+  const celebrate = useEffectEvent(() => {
     if (!isCompleted || shownAnimation.current) return;
     shownAnimation.current = true;
     const stage = event.eventIdAndStageForTaxonomy;
@@ -111,14 +112,12 @@ function useCompletion(props: MinigameUIFoundWordProps, isCompleted: boolean, mo
         eventEmitterService.emit(MinigameEventsAdSurfacingPointEvent.WordCompletionFlip, game, event);
       }
     });
-  }, [isCompleted]);
-  useEffect(
-    () => () => {
-      end.current?.();
-      motion.stop();
-    },
-    [],
-  );
+  });
+  useEffect(() => celebrate(), [isCompleted]);
+  useMountEffect(() => () => {
+    end.current?.();
+    motion.stop();
+  });
 }
 
 const kUntilSound = 400;

@@ -62,14 +62,14 @@ export const MinigameUIHeartGauge = observer(function MinigameUIHeartGauge({
         ? index === currentHearts
         : !dialogs.isShowingDialog && index >= last.currentHearts && index < currentHearts;
     setHearts(settled.map((state, index) => (isMoving(index) ? (isLoss ? AnimatingLose : AnimatingGain) : state)));
-  }, [totalHearts, currentHearts]);
+  }, [totalHearts, currentHearts, dialogs]);
 
   // However they come to rest, and also when they go: the board is free then.
   useEffect(() => {
     if (!isGaining) return undefined;
     around.lock('hearts');
     return () => around.unlock('hearts');
-  }, [isGaining]);
+  }, [isGaining, around]);
 
   const settle = (index: number) =>
     setHearts(all =>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   Image,
@@ -103,7 +103,7 @@ function usePulse(count: number, isLoud: boolean) {
   const [pulse] = useState(() => new Animated.Value(1));
   const [first] = useState(count);
   const before = useRef(count);
-  useEffect(() => {
+  const showChange = useEffectEvent(() => {
     const last = before.current;
     before.current = count;
     if (count >= last && count <= last + kSmallGain) return undefined;
@@ -124,7 +124,8 @@ function usePulse(count: number, isLoud: boolean) {
       movement.stop();
       pulse.setValue(1);
     };
-  }, [count]);
+  });
+  useEffect(() => showChange(), [count]);
   return { pulse, shown: first };
 }
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, type EasingFunction, Image, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { Sound } from '@/core/sound/Sound';
@@ -15,6 +15,7 @@ import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { MinigameEventsMemoryMatchColors, MinigameEventsWordHuntColors } from '../../featureColours';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventStaticImageName } from '../../models/minigameNames';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 interface OutOfHeartsProps {
   event: MinigameEvent;
@@ -66,7 +67,7 @@ export const OutOfHearts = observer(function OutOfHearts({ event, onGone }: OutO
   const { getMinigameEventStaticImageSource } = DependencyContainer.get(ScreenStoreTypes.MinigameEvents);
   const soundService = DependencyContainer.get(ServiceTypes.Sound);
   const [motion] = useState(() => new BannerMotion());
-  useEffect(() => {
+  useMountEffect(() => {
     const timer = setTimeout(() => void soundService.playSound(Sound.MemoryMatchFail), kUntilSound);
     const opening = motion.open();
     opening.start(({ finished }) => finished && onGone());
@@ -74,7 +75,7 @@ export const OutOfHearts = observer(function OutOfHearts({ event, onGone }: OutO
       clearTimeout(timer);
       opening.stop();
     };
-  }, []);
+  });
   const isHunt = event.isWordFlip;
   const text = loc(isHunt ? 'minigame_events_out_of_hearts' : 'minigame_events_out_of_flips');
   useAnnouncement(text);

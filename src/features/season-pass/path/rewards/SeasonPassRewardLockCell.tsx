@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -53,7 +53,7 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
   const [isGone, setGone] = useState(!isShut);
   const wasAhead = useRef(isAhead);
   const [{ fall, opening }] = useState(() => ({ opening: new Animated.Value(0), fall: new Animated.Value(0) }));
-  useEffect(() => {
+  const showLock = useEffectEvent(() => {
     // The player has cut the climb short: everything is as it will be, without a sound.
     const isCutShort = wasAhead.current && !isAhead && !seasonPassAnimationHelper.isAnimationInProgress;
     if (isShut) {
@@ -71,7 +71,8 @@ export const SeasonPassRewardLockCell = observer(function SeasonPassRewardLockCe
     const unlock = Animated.sequence([step(opening, kOpening), step(fall, kFall, kOpen)]);
     unlock.start(({ finished }) => finished && setGone(true));
     return () => unlock.stop();
-  }, [isShut]);
+  });
+  useEffect(() => showLock(), [isShut]);
   useEffect(() => void (wasAhead.current = isAhead), [isAhead]);
   if (isGone && !isShut) return null;
   const [start, , end] = colours(rewardType, currentSeasonThemeConfig);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import type { PersonalDooberEventChallengeModel } from '../../models/PersonalDooberEventChallengeModel';
@@ -13,8 +13,9 @@ export function useDialogSeason(isPointless = false): PersonalDooberEventChallen
   const [season] = useState(currentSeasonPassChallenge);
   const isOver = season?.id !== currentSeasonPassChallenge?.id || (season !== null && !hasActiveChallenge);
   const shouldClose = isOver || isPointless;
-  useEffect(() => {
+  const leave = useEffectEvent(() => {
     if (shouldClose) void controller?.dismiss();
-  }, [shouldClose]);
+  });
+  useEffect(() => leave(), [shouldClose]);
   return season;
 }

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -82,7 +82,7 @@ function useTip(isInView: boolean, hop: Animated.Value): () => void {
     if (isMotionReduced()) return;
     Animated.loop(Animated.sequence([step(hop, 1), step(hop, 0)]), { iterations: 3 }).start();
   };
-  useEffect(() => {
+  const explainOnce = useEffectEvent(() => {
     if (!isInView || wasSeen.current) return undefined;
     let stopWaiting = () => {};
     // In the queue of popups the tip would wait for another occasion, and no other one could show.
@@ -96,7 +96,8 @@ function useTip(isInView: boolean, hop: Animated.Value): () => void {
       eventEmitterService.emit(kHideTip);
       hop.setValue(0);
     };
-  }, [isInView]);
+  });
+  useEffect(() => explainOnce(), [isInView]);
   return () => {
     wasSeen.current = true;
     eventEmitterService.emit(kHideTip);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
@@ -76,9 +76,10 @@ function useOffer(level: number): number {
   const [season] = useState(currentSeasonPassChallenge?.id);
   const isOffered =
     season === currentSeasonPassChallenge?.id && level === currentUnlockLevel + 1 && coinCatchUp.isCatchUpEligible();
-  useEffect(() => {
+  const leave = useEffectEvent(() => {
     if (!isOffered) void controller?.dismiss();
-  }, [isOffered]);
+  });
+  useEffect(() => leave(), [isOffered]);
   const { coinCatchUpCost } = coinCatchUp;
   const [price, setPrice] = useState(coinCatchUpCost ?? 0);
   if (isOffered && coinCatchUpCost && coinCatchUpCost !== price) setPrice(coinCatchUpCost);
