@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';

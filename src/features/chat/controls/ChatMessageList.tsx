@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useNavigation } from '@react-navigation/native';
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DateUtils } from '@/core/time/DateUtils';
@@ -36,14 +36,15 @@ const kWritten: readonly unknown[] = [undefined, MessageType.plaintext, MessageT
 function useArrivals(newest: ChatListItem | undefined, hidesLinks: boolean): void {
   const navigation = useNavigation();
   const last = useRef(newest?._id);
-  useEffect(() => {
+  const announceNew = useEffectEvent(() => {
     const message = newest?._id === last.current ? undefined : newest?.message;
     last.current = newest?._id;
     const ownId = DependencyContainer.get(DomainStoreTypes.User).currentUser.vantrel_account_id;
     const isWritten = kWritten.includes(message?.meta?.type);
     if (!message || !isWritten || message.plid === ownId || !navigation.isFocused()) return;
     if (!hidesLinks || !hasLinks(message.text)) announce(spokenMessage(message));
-  }, [newest?._id]);
+  });
+  useEffect(() => announceNew(), [newest?._id]);
 }
 
 /** The rows from the newest at the bottom upwards. What comes at either end moves nothing that the player reads. */

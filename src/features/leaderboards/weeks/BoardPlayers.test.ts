@@ -20,7 +20,7 @@ afterEach(() => void vi.useRealTimers());
 const board = new BoardPlayers('leaderboard' as never);
 
 it('asks again for players who are still unknown, until they are there', async () => {
-  ask.mockResolvedValueOnce().mockImplementation(async plids => void plids.forEach(plid => known.add(plid)));
+  ask.mockResolvedValueOnce().mockImplementation(async plids => plids.forEach(plid => known.add(plid)));
   board.fetch([9101, 9102]);
   await vi.advanceTimersByTimeAsync(kHourInMillis);
   expect(ask.mock.calls.map(([plids]) => plids)).toEqual([
