@@ -46,11 +46,11 @@ export class RewardTooltips {
     if (this.showRewardTooltip(reward)) SeasonPassTaxonomy.trackRewardTooltipViewed(reward);
   };
 
-  /** After the very first claim: the second level gives something, too. */
+  /** After the very first claim: there is more to come. */
   readonly attemptShowRewardClaimFtueTooltip = action(({ isVip, level }: SeasonReward): void => {
     const { hasSeenClaimRewardTooltipFTUE, isSeasonPassIntroInProgress } = this.tours;
     if (hasSeenClaimRewardTooltipFTUE || isSeasonPassIntroInProgress || isVip || level > 0) return;
-    const next = this.store.rewards[1]?.rewardFree;
+    const next = this.store.rewards.slice(1).find(({ rewardFree }) => rewardFree)?.rewardFree;
     if (next && this.showRewardTooltip(next, { showFtue: true })) this.tours.hasSeenClaimRewardTooltipFTUE = true;
   });
 
