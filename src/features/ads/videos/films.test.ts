@@ -292,3 +292,11 @@ it('offers a feature another way to pay while there is no film, and a place its 
   expect([again.viewCaps.SoloChallenge, again.viewCaps.Universal]).toEqual([1, 3]);
   expect(again.validSurfacingPoints.has('SoloChallenge')).toBe(false);
 });
+
+it('shows no film for a word finder that no game could use', async () => {
+  const { app, films } = await play();
+  const { kWatchToEarnPowerupsUIStore } = await import('../power-ups/WatchToEarnPowerupsUIStore');
+  const show = vi.spyOn(films, 'showWatchToEarn').mockResolvedValue(true);
+  expect(await app.get(kWatchToEarnPowerupsUIStore).watch()).toBe(false);
+  expect(show).not.toHaveBeenCalled();
+});
