@@ -3,6 +3,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -209,9 +210,19 @@ export class LoginStore extends InjectableBase {
       this.updateLoginState(facebookUser);
     });
     this.setPushNotifParams(session);
-    // A player who has signed in there has no record here, without which they cannot change their address.
-    const isUnknown = isComplete && !this.identityStore.vessikUserData.install_credentials;
-    if (isUnknown) void this.identityStore.initializeVessikUserData(authToken!);
+    if (isComplete) void this.completeIdentity(authToken!);
+  }
+
+  /** A player who has signed in in the native part has no record here, and could not change their address. */
+  private completeIdentity(token: string): Promise<void> {
+    const isWanted = () => !this.identityStore.vessikUserData.install_credentials;
+    return insist(
+      async () => {
+        await this.identityStore.initializeVessikUserData(token);
+        if (isWanted()) throw new Error('The identity is unknown');
+      },
+      { isWanted },
+    );
   }
 
   private setPushNotifParams({ anonymousId, deviceToken, deviceTokenType }: SavedSession): void {

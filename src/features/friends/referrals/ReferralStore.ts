@@ -47,10 +47,12 @@ export class ReferralStore extends InjectableBase {
   @serialisable() @observable accessor senderInfo = '';
   @serialisable() @observable accessor shouldShowReferralsCell = false;
   /**
-   * The server has given the rewards, and the player's waits to be claimed. The next launch asks again: the player may
-   * have had it before the answer came.
+   * The server has given the rewards, and the player's waits to be claimed. The next launch asks again: this one may end
+   * before the answer.
    */
   @observable private accessor isRewarded = false;
+  /** The player was quicker than the answer. */
+  private isClaimed = false;
   /** The moves that are in one of the counts. A move comes again when its answer was lost. */
   @serialisable(set()) private readonly countedMoves = observable.set<string>();
   referralLink = '';
@@ -81,7 +83,9 @@ export class ReferralStore extends InjectableBase {
     );
     const hasReward = () => Boolean(this.economyStore.rewards.unclaimedReferralItem);
     this.follow('rewardIsClaimed', hasReward, (isWaiting, wasWaiting) => {
-      if (wasWaiting && !isWaiting && this.isRewarded) this.updateReferralStateAfterClaimingRewards();
+      if (!wasWaiting || isWaiting) return;
+      this.isClaimed = true;
+      if (this.isRewarded) this.updateReferralStateAfterClaimingRewards();
     });
   }
 
@@ -264,6 +268,7 @@ export class ReferralStore extends InjectableBase {
   /** After a failure the next launch asks again, or the return of the network. */
   private async processReferral(): Promise<void> {
     const isSamePlayer = this.localStorageService.samePlayer();
+    this.isClaimed = false;
     const isOver = await this.referralService.processReferral(await this.getReferralParams()).then(
       answer => answer === ProcessReferralResponse.AlreadyReceived,
       (error: unknown) =>
@@ -272,7 +277,7 @@ export class ReferralStore extends InjectableBase {
           : undefined,
     );
     if (isOver === undefined || !isSamePlayer() || this.referralState !== ReferralStateRecipient) return;
-    if (isOver) this.updateReferralStateAfterClaimingRewards();
+    if (isOver || this.isClaimed) this.updateReferralStateAfterClaimingRewards();
     else runInAction(() => (this.isRewarded = true));
   }
 }

@@ -117,7 +117,7 @@ it('moves made without a network count when they reach the server', async () => 
   expect([referralStore.referralState, countOf(kProcess)]).toEqual(['ReferralStateSender', 1]);
 });
 
-it('whoever opens the box before the answer comes is invited no longer after the next launch', async () => {
+it('whoever opens the box before the answer comes is invited no longer', async () => {
   const { app, referralStore } = await play();
   const sender = { display_name: 'Greta', userid: '102', no_ads_user: 'false', user_agent: '' };
   referralStore.handleReferralDeeplinkParameters(sender);
@@ -134,12 +134,10 @@ it('whoever opens the box before the answer comes is invited no longer after the
   const { rewards } = app.get(DomainStoreTypes.Economy);
   void app.get(DomainStoreTypes.Economy).claimClaimableInventoryItems([rewards.unclaimedReferralItem!.id]);
   await pass(5 * kSecondInMillis);
+  expect(referralStore.referralState).toBe('ReferralStateRecipient');
   resolve();
-  await pass(kMinuteInMillis);
-  killApp();
-  const next = await play();
-  await pass(kMinuteInMillis);
-  expect(next.referralStore.referralState).toBe('ReferralStateSender');
+  await pass(kSecondInMillis);
+  expect(referralStore.referralState).toBe('ReferralStateSender');
 });
 
 it.each([
