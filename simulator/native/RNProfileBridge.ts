@@ -1,5 +1,6 @@
 import type { RNProfileBridge } from '@/features/players';
 import { noteOnDevice } from '../device/DeviceChannel';
+import { openHelpDesk } from './helpDesk';
 
 const namesOf = (records: readonly object[], key: string) =>
   records.map(record => String((record as Record<string, unknown>)[key])).join(', ');
@@ -9,9 +10,11 @@ const profileBridge: RNProfileBridge = {
   handleMatchingHubixIdsResponse: users => noteOnDevice(`Keeps players: ${namesOf(users, 'name')}`, users),
   onFetchProfiles: ({ profiles }) =>
     noteOnDevice(`Keeps profiles: ${namesOf(Object.values(profiles), 'username')}`, profiles),
-  openHelpshift: isConversation =>
-    noteOnDevice(isConversation ? 'Opens the conversation with the help desk' : 'Opens the help desk'),
-  openHelpshiftSection: sectionId => noteOnDevice(`Opens section ${sectionId} of the help desk`),
+  openHelpshift: openHelpDesk,
+  openHelpshiftSection(sectionId) {
+    noteOnDevice(`Looks up section ${sectionId}`);
+    openHelpDesk(false);
+  },
 };
 
 export default profileBridge;

@@ -58,9 +58,12 @@ async function show(): Promise<void> {
     return buttons!.replaceChildren(...paragraphs);
   }
   if (page === 'data' && pin === null) return offerData();
-  const owner = await ask<{ name: string; email: string }>('owner');
+  const owner = await ask<{ name: string; email: string; isLeaving: boolean }>('owner');
   if (!owner) text!.textContent = say(texts.unknown);
-  else if (page === 'data') offerData(owner);
+  else if (owner.isLeaving) {
+    title!.textContent = say(texts.deletion.title);
+    text!.textContent = say(texts.deletion.done);
+  } else if (page === 'data') offerData(owner);
   else if (page === 'deletion') offer(texts.deletion.button, texts.deletion.done, 'deletion');
   else {
     offer(texts.sale.forbid, texts.sale.done, 'sale', () => ({ isAllowed: false }));

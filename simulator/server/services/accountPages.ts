@@ -1,9 +1,10 @@
+import { identityOf } from '../identities';
 import { playerWithPin } from '../pins';
 import type { Player } from '../players';
 import { chooseSale } from '../saleChoices';
 import { action, note, refuse, service, type Handler, type Request } from '../service';
 import { renewTerms } from '../terms';
-import { deleteAccount } from '../outcasts';
+import { deleteAccount, refuseDeleted } from '../outcasts';
 
 /** The pages have nothing but the PIN to say whose they are. */
 const withPin =
@@ -16,7 +17,11 @@ const withPin =
 export default service({
   title: 'Terms and data',
   routes: {
-    'POST account/owner': withPin(({ firstName, email }) => ({ name: firstName, email })),
+    'POST account/owner': withPin(player => ({
+      name: player.firstName,
+      email: identityOf(player)?.email?.id ?? player.email,
+      isLeaving: refuseDeleted(player) !== undefined,
+    })),
     'POST account/data': ({ body }) => {
       if (!/^\S+@\S+$/.test(String(body?.email))) return refuse(400, { message: 'Nobody can be reached there' });
       // The mail's owner has to confirm before the data is shown.
