@@ -1,6 +1,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { AppInfoService } from '@/core/build/AppInfoService';
+import { reportUnshown } from '@/core/slots/reportUnshown';
 import { NavigationRouteName } from '../navigation/NavigationRouteName';
 import type { NavigatorProps } from '../navigation/navigatorRoutes';
 import { routes } from '../navigation/routes';
@@ -26,14 +27,21 @@ export const kIsInGameEventsTabEnabled: boolean = true;
 const { GameList, Guilds, InGameEvents, Inventory, Leaderboard, Social, Store } = NavigationRouteName;
 
 /** Features register their screens below `Home`, in any order and after this file is read. */
-const tabRoutes = (order: readonly NavigationRouteName[]): HomeNavigatorConfig['routes'] =>
-  Object.fromEntries(
+function tabRoutes(order: readonly NavigationRouteName[]): HomeNavigatorConfig['routes'] {
+  const registered = routes.below(NavigationRouteName.Home);
+  for (const name of Object.keys(registered) as NavigationRouteName[]) {
+    if (!tabOptions[name]) reportUnshown(`Tab ${name}`, 'The bar has nothing for it in `homeTabs.ts`');
+    else if (!tabsOfAll().has(name))
+      reportUnshown(`Tab ${name}`, 'No edition has it in `generateHomeNavigatorConfig.ts`');
+  }
+  return Object.fromEntries(
     order.flatMap(name => {
-      const screen = routes.below(NavigationRouteName.Home)[name]?.screen;
+      const screen = registered[name]?.screen;
       const navigationOptions = tabOptions[name];
       return screen && navigationOptions ? [[name, { screen, navigationOptions }]] : [];
     }),
   );
+}
 
 const homeNavigatorConfig = (...order: NavigationRouteName[]): HomeNavigatorConfig => ({
   navigationOptions: { headerShown: false },
@@ -53,8 +61,17 @@ export const kLrm2_HomeNavigatorConfigWithEvents = homeNavigatorConfig(
   ...kLrm2_HomeNavigatorConfig.order,
   InGameEvents,
 );
-export const lrm3NavigatorConfig = (_props: NavigatorProps): HomeNavigatorConfig =>
-  homeNavigatorConfig(GameList, Store, InGameEvents, Leaderboard);
+const kLrm3Tabs = [GameList, Store, InGameEvents, Leaderboard] as const;
+export const lrm3NavigatorConfig = (_props: NavigatorProps): HomeNavigatorConfig => homeNavigatorConfig(...kLrm3Tabs);
+
+/** The tabs that any edition has. */
+const tabsOfAll = (): ReadonlySet<NavigationRouteName> =>
+  new Set([
+    ...kLrm1_HomeNavigatorConfigWithEvents.order,
+    ...kLrm2_HomeNavigatorConfigWithEvents.order,
+    ...kLrm3Tabs,
+    Guilds,
+  ]);
 
 /** The running edition's tabs. */
 export function generateHomeNavigatorConfig(props: NavigatorProps): HomeNavigatorConfig {

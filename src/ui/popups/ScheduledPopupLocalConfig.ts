@@ -1,56 +1,11 @@
 import { keyedRegistry } from '@/core/slots/keyedRegistry';
+import { reportUnshown } from '@/core/slots/reportUnshown';
 import { openRewardDrawer } from './openRewardDrawer';
 import { scheduledPopupsInOrder } from './PopupGroup';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
-import { ScheduledPopup } from './ScheduledPopup';
+import type { ScheduledPopup } from './ScheduledPopup';
 import type { ScheduledPopupCapConfig, ScheduledPopupConfig, SurfacingRequirements } from './ScheduledPopupConfig';
 import { showUntilOver } from './showUntilOver';
-
-const kScheduledPopups: readonly ScheduledPopup[] = [
-  ScheduledPopup.DailyGoals,
-  ScheduledPopup.DailyDripDaily,
-  ScheduledPopup.DailyDripWeekly,
-  ScheduledPopup.DailyDripMonthly,
-  ScheduledPopup.SoloProgressionFtue,
-  ScheduledPopup.SKUMigration,
-  ScheduledPopup.TieredReferrals,
-  ScheduledPopup.StreaksFTUE,
-  ScheduledPopup.TOS,
-  ScheduledPopup.ReferralsSend,
-  ScheduledPopup.FacebookReconnect,
-  ScheduledPopup.TavoPrestitial,
-  ScheduledPopup.AppTrackingConsentPrompt,
-  ScheduledPopup.AppTrackingFakeConsent,
-  ScheduledPopup.LocLSD,
-  ScheduledPopup.WeeklyChallenge,
-  ScheduledPopup.CustomTilesFTUE,
-  ScheduledPopup.CustomTilesPerGameFTUE,
-  ScheduledPopup.RateMePrompt,
-  ScheduledPopup.AchievementLevelUp,
-  ScheduledPopup.AchievementsLaunchFTUE,
-  ScheduledPopup.InAppDialogs,
-  ScheduledPopup.FlashEvent,
-  ScheduledPopup.CasualGame,
-  ScheduledPopup.CollectionsIntroFTUE,
-  ScheduledPopup.CollectionsReminder,
-  ScheduledPopup.NewReactDialog,
-  ScheduledPopup.AdsFreeForCoins,
-  ScheduledPopup.PersonalGoalsGameListFTUE,
-  ScheduledPopup.SeasonPassAutoClaimMysteryBox,
-  ScheduledPopup.SeasonPassSeasonEnd,
-  ScheduledPopup.SeasonPassSeasonEndingSoon,
-  ScheduledPopup.SeasonPassSeasonStart,
-  ScheduledPopup.SeasonPassAdsFree,
-  ScheduledPopup.SeasonPassRepopPurchase,
-  ScheduledPopup.CustomTilesInventoryFTUE,
-  ScheduledPopup.CustomTilesFavoritingFTUE,
-  ScheduledPopup.MatchOfTheDayReward,
-  ScheduledPopup.IncentivizedFbConnect,
-  ScheduledPopup.PhoneCollection,
-  ScheduledPopup.PlayerSafetyInformOnBannedOpponents,
-  ScheduledPopup.GuildsIntroductionMainFTUE,
-  ScheduledPopup.AfterAdOffers,
-];
 
 const onGameList = { screens: ['GameList'] } as const;
 const kDefaultRequirements: SurfacingRequirements = {
@@ -64,7 +19,10 @@ const registered = keyedRegistry<ScheduledPopup, ScheduledPopupConfig>('schedule
 /** Until a feature registers its popups, the catalogue answers that they are not to show now. */
 export const scheduledPopups = {
   register(...entries: readonly ScheduledPopupConfig[]): void {
-    for (const entry of entries) registered.register({ [entry.key]: entry });
+    for (const entry of entries) {
+      registered.register({ [entry.key]: entry });
+      if (!scheduledPopupsInOrder.includes(entry.key)) reportUnshown(entry.key, 'It has no place in `PopupGroup.ts`');
+    }
   },
   has: (key: ScheduledPopup): boolean => registered.find(key) !== undefined,
 };
@@ -78,7 +36,8 @@ const notNow = (key: ScheduledPopup): ScheduledPopupConfig => ({
 
 interface DialogEntry {
   readonly key: ScheduledPopup;
-  readonly config?: ScheduledPopupCapConfig;
+  /** Without one the popup shows only where the experiment says how often. */
+  readonly config: ScheduledPopupCapConfig | undefined;
   /** Without it the popup always wants to show. */
   readonly shouldShow?: () => boolean | Promise<boolean>;
   /** Puts a dialog up. The popup is over when no dialog is left. */
@@ -114,7 +73,7 @@ export class ScheduledPopupLocalConfig {
   }
 
   getConfigs(): ReadonlyMap<ScheduledPopup, ScheduledPopupConfig> {
-    return new Map(kScheduledPopups.map(key => [key, registered.find(key) ?? notNow(key)]));
+    return new Map(scheduledPopupsInOrder.map(key => [key, registered.find(key) ?? notNow(key)]));
   }
 
   /** The entries that belong to an event, the most important first. */

@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vites
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { launch, phone, quiet, signInAs } from '../../../tools/test/player';
+import { scheduledPopupsInOrder } from './PopupGroup';
 import { PopupSurfacingEvent } from './PopupSurfacingEvent';
 import { ScheduledPopup } from './ScheduledPopup';
 import { PopupFrequency, type ScheduledPopupCapConfig, type ScheduledPopupConfig } from './ScheduledPopupConfig';
@@ -138,7 +139,7 @@ describe('on a calm day', () => {
 describe('the popups of an event', () => {
   it('are none before features have filled the catalogue', async () => {
     const { store, dueAt } = await start();
-    expect(store.getConfigs().size).toBe(43);
+    expect([...store.getConfigs().keys()]).toEqual(scheduledPopupsInOrder);
     for (const event of Object.values(PopupSurfacingEvent)) await expect(dueAt(event)).resolves.toEqual([]);
   });
 

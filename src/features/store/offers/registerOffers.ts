@@ -83,6 +83,7 @@ function registerPopups(): void {
     // How often it may show, only the servers say.
     ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
       key: ScheduledPopup.AdsFreeForCoins,
+      config: undefined,
       shouldShow: () => DependencyContainer.get(kAdsFreeForCoins).shouldOffer && !hasOtherOffer(),
       show: async () => {
         const dialogs = await loadedAtHome(import('./ads-free-for-coins/AdsFreeForCoinsDialog'));

@@ -52,6 +52,9 @@ const priorities: Readonly<Partial<Record<PopupTriggerKey, readonly PopupContent
   [PopupTriggerKey.OnValidMovePlaced]: [PopupContentKey.BonusTilesFtue, PopupContentKey.StickersFtue],
 };
 
+export const hasMoment = (popup: PopupContentKey): boolean =>
+  Object.values(priorities).some(popups => popups.includes(popup));
+
 /** In the form in which the servers change them. */
 export type Configs<Key extends string, Config> = Readonly<Partial<Record<Key, Partial<Config>>>>;
 export type TriggerConfigs = Configs<PopupTriggerKey, Pick<PopupTriggerConfigModel, 'popupPriority' | 'cooldownMins'>>;

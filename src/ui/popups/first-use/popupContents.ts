@@ -1,5 +1,7 @@
 import { keyedRegistry } from '@/core/slots/keyedRegistry';
+import { reportUnshown } from '@/core/slots/reportUnshown';
 import type { PopupGroup } from '../PopupGroup';
+import { hasMoment } from './builtInConfigs';
 import type { PopupContentKey } from './PopupContentKey';
 
 /** Puts a first-use popup up. */
@@ -18,5 +20,15 @@ export interface PopupContent {
   readonly show: ShowPopup;
 }
 
+const contents = keyedRegistry<PopupContentKey, PopupContent>('popupContents');
+
 /** Until a feature registers its popups, the catalogue answers that they are not to show now. */
-export const popupContents = keyedRegistry<PopupContentKey, PopupContent>('popupContents');
+export const popupContents = {
+  ...contents,
+  register(entries: Parameters<typeof contents.register>[0]): void {
+    contents.register(entries);
+    for (const key of Object.keys(entries) as PopupContentKey[]) {
+      if (!hasMoment(key)) reportUnshown(key, 'No moment of `first-use/builtInConfigs.ts` brings it');
+    }
+  },
+};
