@@ -5,7 +5,10 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['The address of an answer: without it nobody can be told.', /\.?(callbackId|requestKey|requestId) \|/],
   ['What the app itself has written.', /private_blobs/],
   ['It turns a feature off, on purpose.', /assignments|[eE]nabled \|/],
-  ['Without it the player has no club, and sees none.', /guildId \|/],
+  ['The server says once that a collection has changed.', /collections\/ids/],
+  ['An achievement hides while its score has passed a tier that is not booked.', /tiers\.\[\]\.completed_at \|/],
+  ['It names another dialog.', /ShowDialog \| name \|/],
+  ['Without it the player has no club, and sees none.', /guildid \|/i],
 ];
 
 export const isLeftOut = (change: Change): boolean => leftOut.some(([, pattern]) => pattern.test(tell(change)));

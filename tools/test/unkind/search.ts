@@ -92,7 +92,7 @@ export class Search {
   /** Whether a stop suffices to see a fault again. */
   private isAt(fault: string, name: string): boolean {
     const what = fault.replace(kAgain, '');
-    return (this.failures.places.get(what) ?? what).startsWith(name);
+    return `${this.failures.places.get(what) ?? what} `.startsWith(`${name} `);
   }
 
   /** A fault, and what was not there. */

@@ -2,7 +2,7 @@ import { isOfSignIn, mayTakeAway } from './allowed';
 import { areEntangled, type Change } from './changes';
 
 /** The more are tried at once, the likelier one hides another. */
-const kTogether = 40;
+const kTogether = 80;
 
 /** Takes changes from the queue that are judged alike and do not touch each other, of as many sources as possible. */
 export function takeGroup(queue: Change[]): readonly Change[] {

@@ -80,5 +80,6 @@ async function visit(app: TestApp, stop: Stop): Promise<Look> {
   await closeDialogs(app);
   if (!stop.isTab && navigation.currentRoute !== home) await act(async () => navigation.navigateBack());
   await act(() => pass(kUntilGone));
-  return seen;
+  // A dialog lies over whatever was there.
+  return stop.isDialog ? { ...seen, route: '' } : seen;
 }

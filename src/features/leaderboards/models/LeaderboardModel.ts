@@ -38,8 +38,9 @@ export class LeaderboardModel extends LeaderboardInfoModel {
     return this.timeLeft;
   }
 
+  /** A week whose end the server does not tell goes on. */
   @lazyComputed get isExpired(): boolean {
-    return this.timeLeft <= 0;
+    return this.end_time > 0 && this.timeLeft <= 0;
   }
 
   findUser(id: number | undefined): LeaderboardUserModel | undefined {

@@ -157,7 +157,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
 
   get currentLeaderboardStatus(): QuickPlayEventsLeaderboardStatus {
     if (!this.currentUserLeaderboardModel) return NewWeek;
-    return this.timeLeft > 0 ? Running : EndOfWeek;
+    return this.currentLeaderboard?.isExpired ? EndOfWeek : Running;
   }
 
   /** Nothing is known of this week yet. */
