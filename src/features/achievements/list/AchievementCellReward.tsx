@@ -44,7 +44,12 @@ export const AchievementCellReward = observer(function AchievementCellReward({
   const coins = coin_products_granted.find(({ product_identifier }) => product_identifier === kStoreCoinProductId);
   const text = isCompleted ? 'lrm3_achievement_earned_pages' : 'lrm3_achievement_earn_pages';
   return (
-    <View accessible accessibilityLabel={sprintf(loc(text, { count: xp_granted }), xp_granted)} style={styles.row}>
+    <View
+      accessible
+      role="img"
+      accessibilityLabel={sprintf(loc(text, { count: xp_granted }), xp_granted)}
+      style={styles.row}
+    >
       {isChecked && (
         <Animated.View style={[styles.check, { transform: [{ scale: check }] }]}>
           <Image source={Images.icon_checkmark_without_container} style={styles.mark} />

@@ -20,6 +20,7 @@ export const BadgeCaseListHeader = observer(function BadgeCaseListHeader({ numOf
         </FittingText>
         <View
           accessible
+          role="img"
           accessibilityLabel={sprintf(loc('badge_case_weekly_challenge_header', { count: numOfBadges }), numOfBadges)}
           style={styles.count}
         >

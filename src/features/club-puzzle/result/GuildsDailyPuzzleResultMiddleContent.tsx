@@ -86,6 +86,7 @@ function Cell({ caption, children, value, ...props }: CellProps) {
   return (
     <View
       accessible
+      role="img"
       aria-label={`${caption}: ${value}`}
       style={[styles.cell, isSharedMessage && styles.smallCell, { backgroundColor: fill }]}
     >

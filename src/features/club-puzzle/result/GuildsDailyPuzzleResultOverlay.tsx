@@ -158,6 +158,7 @@ function Stars({ maxStars, stars }: PuzzleResult) {
   return (
     <View
       accessible
+      role="img"
       accessibilityLabel={sprintf(loc('guilds_daily_puzzle_result_banner_text'), stars, maxStars)}
       style={styles.stars}
     >

@@ -185,6 +185,7 @@ const Words = observer(function Words({ capstone, collection, state }: WordsProp
         <Leaving isLeaving={state === Animating} timing={moves.progressGoes} style={fixed.bar}>
           <View
             accessible
+            role="img"
             accessibilityLabel={sprintf(loc('collections_capstone_items_unlocked_text'), progress, goal)}
           >
             <CollectionProgressBar collection={collection} />

@@ -22,7 +22,12 @@ export default observer(function CollectionCoinRewardCount({ challenge, goal, re
     if (collection) CollectionsTaxonomy.trackCollectionCoinView(collection.id, amount, challenge.id, goal.index);
   });
   return (
-    <View accessible accessibilityLabel={`${coin?.localizedProductName ?? ''}: ${amount}`} style={styles.row}>
+    <View
+      accessible
+      role="img"
+      accessibilityLabel={`${coin?.localizedProductName ?? ''}: ${amount}`}
+      style={styles.row}
+    >
       <Image
         ref={flight.takeImage}
         source={{ uri: coin?.imageSource ?? '' }}

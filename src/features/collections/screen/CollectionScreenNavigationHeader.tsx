@@ -49,6 +49,7 @@ export const CollectionScreenNavigationHeader = observer(function CollectionScre
       <CollectionPicture collection={collection} name="lobby_header_bg" resizeMode="stretch" style={styles.sky} />
       <View style={[styles.content, { top: inset }]}>
         <View
+          accessible
           role="heading"
           accessibilityLabel={sprintf(loc('collection_screen_navigation_header'), name)}
           style={styles.logo}

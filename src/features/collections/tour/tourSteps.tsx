@@ -20,10 +20,10 @@ interface StepProps {
   places: TourPlaces;
 }
 
-/** Any press leads on. */
+/** Any press leads on. Those who hear the screen find a button. */
 function PressAnywhere() {
   const goOn = useGoOn();
-  return <Pressable accessible={false} onPress={goOn} style={StyleSheet.absoluteFill} />;
+  return <Pressable role="button" aria-label={loc('dialog_ok')} onPress={goOn} style={StyleSheet.absoluteFill} />;
 }
 
 /** Says what the prize is. */

@@ -24,6 +24,8 @@ export default {
   foresight_powerup_plural: 'Weitblicke',
   solo_series_energy: 'Ticket',
   solo_series_energy_plural: 'Tickets',
+  solo_challenge_ticket: 'Marke',
+  solo_challenge_ticket_plural: 'Marken',
   quick_play_ticket: 'Schnellticket',
   quick_play_ticket_plural: 'Schnelltickets',
   mystery_box_doober: 'Eventpunkt',

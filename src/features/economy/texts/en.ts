@@ -25,6 +25,8 @@ export default {
   foresight_powerup_plural: 'Foresights',
   solo_series_energy: 'Ticket',
   solo_series_energy_plural: 'Tickets',
+  solo_challenge_ticket: 'Token',
+  solo_challenge_ticket_plural: 'Tokens',
   quick_play_ticket: 'Quick ticket',
   quick_play_ticket_plural: 'Quick tickets',
   mystery_box_doober: 'Event point',

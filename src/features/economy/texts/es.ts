@@ -24,6 +24,8 @@ export default {
   foresight_powerup_plural: 'Clarividencias',
   solo_series_energy: 'Entrada',
   solo_series_energy_plural: 'Entradas',
+  solo_challenge_ticket: 'Vale',
+  solo_challenge_ticket_plural: 'Vales',
   quick_play_ticket: 'Entrada rápida',
   quick_play_ticket_plural: 'Entradas rápidas',
   mystery_box_doober: 'Punto de evento',

@@ -24,6 +24,8 @@ export default {
   foresight_powerup_plural: 'Clairvoyances',
   solo_series_energy: 'Ticket',
   solo_series_energy_plural: 'Tickets',
+  solo_challenge_ticket: 'Jeton',
+  solo_challenge_ticket_plural: 'Jetons',
   quick_play_ticket: 'Ticket rapide',
   quick_play_ticket_plural: 'Tickets rapides',
   mystery_box_doober: 'Point d’événement',

@@ -24,6 +24,8 @@ export default {
   foresight_powerup_plural: 'Preveggenze',
   solo_series_energy: 'Biglietto',
   solo_series_energy_plural: 'Biglietti',
+  solo_challenge_ticket: 'Gettone',
+  solo_challenge_ticket_plural: 'Gettoni',
   quick_play_ticket: 'Biglietto veloce',
   quick_play_ticket_plural: 'Biglietti veloci',
   mystery_box_doober: 'Punto evento',

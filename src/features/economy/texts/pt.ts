@@ -24,6 +24,8 @@ export default {
   foresight_powerup_plural: 'Previsões',
   solo_series_energy: 'Bilhete',
   solo_series_energy_plural: 'Bilhetes',
+  solo_challenge_ticket: 'Ficha',
+  solo_challenge_ticket_plural: 'Fichas',
   quick_play_ticket: 'Bilhete rápido',
   quick_play_ticket_plural: 'Bilhetes rápidos',
   mystery_box_doober: 'Ponto de evento',

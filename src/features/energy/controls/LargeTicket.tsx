@@ -19,6 +19,7 @@ const LargeTicket = ({ count, energyType, ticketRef }: LargeTicketProps) => (
   <View
     ref={ticketRef}
     accessible
+    role="img"
     aria-label={`${loc('lrm3_quick_play_event_get_energy_you_have')} ${count}`}
     collapsable={false}
     style={styles.ticket}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { NewBadge } from '@/ui/controls/NewBadge';
@@ -35,10 +36,17 @@ const ctaTexts: Readonly<Record<CtaType, string | undefined>> = {
 /** One of the player's goods, or of those to come. */
 export function InventoryItemCell(props: InventoryItemCellProps) {
   const { name, itemType, isEquipped = false, showNewBadge = false, onImagePress, style, children } = props;
+  // The picture says all of it: players who listen need not hear the name three times.
+  const label = spokenLabel(
+    name,
+    itemType,
+    showNewBadge && loc('create_game_dialog_badge_new'),
+    isEquipped && loc('inventory_equipped'),
+  );
   return (
     <View style={[styles.cell, style]}>
       <BetterTouchableOpacity
-        accessibilityLabel={name}
+        accessibilityLabel={label}
         disabled={!onImagePress}
         onPress={onImagePress}
         style={styles.picture}
@@ -46,15 +54,21 @@ export function InventoryItemCell(props: InventoryItemCellProps) {
         {children}
         {showNewBadge && <NewBadge style={styles.new} />}
       </BetterTouchableOpacity>
-      <FittingText numberOfLines={1} style={styles.name}>
+      <FittingText aria-hidden numberOfLines={1} style={styles.name}>
         {name}
       </FittingText>
       {itemType !== undefined && (
-        <FittingText numberOfLines={1} style={styles.type}>
+        <FittingText aria-hidden numberOfLines={1} style={styles.type}>
           {itemType}
         </FittingText>
       )}
-      {isEquipped ? <InUse /> : <CallToAction {...props} />}
+      {isEquipped ? (
+        <View aria-hidden>
+          <InUse />
+        </View>
+      ) : (
+        <CallToAction {...props} />
+      )}
     </View>
   );
 }

@@ -38,6 +38,8 @@ export const LeaderboardRankView = ({
     <View style={[styles.rank, isLarge && styles.large]}>
       {medal ? (
         <Image
+          accessible
+          role="img"
           source={medal}
           accessibilityLabel={sprintf(loc('rewarded_leaderboards_banner_rank'), currentRank)}
           resizeMode="contain"
@@ -68,7 +70,7 @@ const Change = ({ change, isOnVelvet }: { change: number; isOnVelvet: boolean })
   const color = isOnVelvet ? (isRise ? riseOnVelvet : fallOnVelvet) : isRise ? rise : fall;
   const label = sprintf(loc(isRise ? 'leaderboards_risen' : 'leaderboards_fallen'), Math.abs(change));
   return (
-    <View accessible accessibilityLabel={label} style={styles.change}>
+    <View accessible role="img" accessibilityLabel={label} style={styles.change}>
       <View style={isRise ? [styles.up, { borderBottomColor: color }] : [styles.down, { borderTopColor: color }]} />
       <FittingText numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.count, { color }]}>
         {numberText(Math.abs(change))}

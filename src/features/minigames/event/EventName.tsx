@@ -26,6 +26,7 @@ export function EventName({ name, tileSize, maxWidth }: EventNameProps) {
   const side = Math.min(tileSize, Math.floor(room / (isOneLine ? inOneLine : longest)));
   return (
     <View
+      accessible
       role="heading"
       accessibilityLabel={name}
       style={[styles.name, { columnGap: side * kBlank, rowGap: side * 0.3 }, !isOneLine && styles.lines]}

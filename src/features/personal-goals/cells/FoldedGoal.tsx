@@ -21,6 +21,7 @@ export const FoldedGoal = observer(({ row, colours }: FoldedGoalProps) => (
     colors={colours.foldedGround}
     end={{ x: 1, y: 0 }}
     accessible
+    role="img"
     accessibilityLabel={`${descriptionOf(row)}, ${loc('pgl_cell_completed')}`}
     style={[styles.row, { borderTopColor: colours.line }]}
   >

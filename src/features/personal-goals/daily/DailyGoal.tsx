@@ -24,7 +24,7 @@ export function DailyGoal({ completed, goal, goalDescription, packageModel, prog
     <View style={styles.row}>
       <Text style={styles.description}>{goalDescription}</Text>
       {isReached ? (
-        <View accessible accessibilityLabel={loc('lrm3_daily_goals_completed')} style={styles.reached}>
+        <View accessible role="img" accessibilityLabel={loc('lrm3_daily_goals_completed')} style={styles.reached}>
           <Image source={Images.icon_checkmark_without_container} resizeMode="contain" style={styles.check} />
         </View>
       ) : (

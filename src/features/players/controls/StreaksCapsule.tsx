@@ -27,6 +27,7 @@ export const StreaksCapsule = observer(function StreaksCapsule({ rivalryStat, st
   return (
     <View
       accessible
+      role="img"
       accessibilityLabel={sprintf(loc('streaks_days_in_a_row'), streak)}
       style={[styles.capsule, isExpiring && styles.expiring, style]}
     >

@@ -58,6 +58,7 @@ export const RewardDrawerButton = observer(({ onPress, ref }: RewardDrawerButton
       <BetterTouchableOpacity
         accessibilityRole="button"
         accessibilityState={{ expanded: isOpen }}
+        aria-label={loc('drawer_button_text_challenges')}
         aria-valuetext={spokenNews(store.badgeCount)}
         activeOpacity={0.85}
         debounceDuration={300}

@@ -74,7 +74,7 @@ export const SeasonPassVipHighlightFTUE = observer(function SeasonPassVipHighlig
             belowStyle={{ top: last.y + last.height }}
             tooltipContent={<TourText text={loc('season_pass_nux_vip_rewards')} />}
           />
-          <Pressable accessible={false} onPress={end} style={StyleSheet.absoluteFill} />
+          <Pressable role="button" aria-label={loc('dialog_ok')} onPress={end} style={StyleSheet.absoluteFill} />
         </FadeInView>
       )}
     </TourStep>

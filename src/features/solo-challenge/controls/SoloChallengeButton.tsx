@@ -2,13 +2,20 @@ import { observer } from 'mobx-react-lite';
 import { Image, type HostInstance, type ImageStyle, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
+import {
+  kSoloChallengeTokenProductId,
+  kSoloSeriesEnergyProductId,
+  kStoreCoinProductId,
+} from '@/core/catalogue/productIds';
+import { countedText } from '@/core/text/countedText';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton, standardButtonColours } from '@/ui/buttons/StandardGradientButton';
 import { buttons, FontNames } from '@/ui/theme/tokens';
 import { OccupiedButtonColors } from '../featureColours';
-import { configOf, type SoloGoal, tokenCostOf } from '../models/goals';
+import { botOf, configOf, type SoloGoal, tokenCostOf } from '../models/goals';
 import { SoloChallengeCtaStatus as Status, type SoloPayment } from '../models/SoloChallengeCtaStatus';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 
@@ -29,6 +36,8 @@ interface SoloChallengeButtonProps {
 interface Price {
   readonly icon?: Picture;
   readonly text?: string | undefined;
+  /** The same with its currency: "40 coins". */
+  readonly spoken?: string | undefined;
 }
 
 interface Offer extends Price {
@@ -36,13 +45,14 @@ interface Offer extends Price {
   readonly isPale: boolean;
 }
 
-const priceOf = (icon: Picture, amount = 0): Price => (amount > 0 ? { icon, text: numberText(amount) } : {});
+const priceOf = (icon: Picture, productId: string, amount = 0): Price =>
+  amount > 0 ? { icon, text: numberText(amount), spoken: countedText(productId, amount) } : {};
 
 const prices: Record<SoloPayment, (goal: SoloGoal) => Price> = {
   Free: () => ({}),
-  Pay: goal => priceOf(Images.icon_coin_small, goal.bypass_attempt_wait_coin_cost),
-  Tokens: goal => priceOf(Images.icon_sc_token, tokenCostOf(goal)),
-  Energy: goal => priceOf(Images.sc_ticket_small, configOf(goal).energy_cost),
+  Pay: goal => priceOf(Images.icon_coin_small, kStoreCoinProductId, goal.bypass_attempt_wait_coin_cost),
+  Tokens: goal => priceOf(Images.icon_sc_token, kSoloChallengeTokenProductId, tokenCostOf(goal)),
+  Energy: goal => priceOf(Images.sc_ticket_small, kSoloSeriesEnergyProductId, configOf(goal).energy_cost),
   WatchToEarn: () => ({ icon: Images.icon_watch_to_earn }),
 };
 
@@ -73,7 +83,7 @@ export const SoloChallengeButton = observer(function SoloChallengeButton({
   if (ctaStatus === Status.Locked || ctaStatus === Status.MasteryCompleted) return null;
   const isOccupied = ctaStatus.endsWith('Occupied');
   const payment = ctaStatus.replace('Occupied', '') as SoloPayment | 'Continue';
-  const { icon, isPale, text, title } = offerOf(goal, payment, freePlayTextOverride);
+  const { icon, isPale, spoken, text, title } = offerOf(goal, payment, freePlayTextOverride);
   const look = isPale
     ? ({ buttonType: 'Secondary', buttonTheme: 'merlot' } as const)
     : ({ buttonType: 'Primary', buttonTheme: 'denim' } as const);
@@ -105,7 +115,7 @@ export const SoloChallengeButton = observer(function SoloChallengeButton({
       paddingHorizontal={isNarrow ? kNarrowPadding : padding}
       shadowHeight={isOccupied ? 0 : shadowHeight}
       onPress={onPress}
-      accessibilityLabel={[title, text].filter(Boolean).join(' ')}
+      accessibilityLabel={spokenLabel(title, botOf(goal).bot_name, spoken)}
     >
       <View style={styles.label}>
         {isFilm && picture}

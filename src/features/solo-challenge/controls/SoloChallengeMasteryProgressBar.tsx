@@ -34,7 +34,11 @@ export const SoloChallengeMasteryProgressBar = ({
       // The three hang on the lower edge of a portrait.
       <View
         style={segment === 1 && !isStraight && styles.middle}
-        accessibilityLabel={segment === 0 ? sprintf(loc('solo_series_stars_spoken'), stars) : undefined}
+        {...(segment === 0 && {
+          accessible: true,
+          role: 'img',
+          'aria-label': sprintf(loc('solo_series_stars_spoken'), stars),
+        })}
       >
         <Image source={Images.icon_star_mastery_small_off} style={[styles.star, iconStyle]} />
         <Newcomer isThere={isSegmentComplete} pops delay={segment * motion.rewardPop.stagger} style={styles.earned}>

@@ -53,7 +53,7 @@ export function SoloChallengeLadderAvatar({
 }
 
 const SoloBotAvatarBadge = () => (
-  <Image source={Images.icon_goal_locked} accessibilityLabel={loc('solo_series_locked')} />
+  <Image accessible role="img" source={Images.icon_goal_locked} accessibilityLabel={loc('solo_series_locked')} />
 );
 
 /** The padlock falls once the way is open. */

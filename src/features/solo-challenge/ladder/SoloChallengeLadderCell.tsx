@@ -141,8 +141,10 @@ const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLo
         </FittingText>
         {!isNarrow && result && trophies}
       </View>
-      <View style={[styles.difficulty, isNarrow && styles.close]} accessibilityLabel={word ?? undefined}>
-        <SoloBotDifficultyImage difficulty={difficulty} style={isLocked && styles.pale} />
+      <View style={[styles.difficulty, isNarrow && styles.close]}>
+        <View accessible={isNarrow} role="img" aria-label={isNarrow ? (word ?? undefined) : undefined}>
+          <SoloBotDifficultyImage difficulty={difficulty} style={isLocked && styles.pale} />
+        </View>
         {!isNarrow && (
           <FittingText numberOfLines={1} style={styles.detail}>
             {word}

@@ -26,7 +26,7 @@ export const StartOfGameVersusComponent = ({ isBadge = false, style }: StartOfGa
     );
   }
   return (
-    <View accessible aria-label={text} style={[styles.tiles, style]}>
+    <View accessible role="img" aria-label={text} style={[styles.tiles, style]}>
       {Array.from(text, (letter, place) => (
         <View key={place} style={place % 2 ? styles.even : styles.odd}>
           <LetterTile letter={letter} side={44} material="lastPlayed" />

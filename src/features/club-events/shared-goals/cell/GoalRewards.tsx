@@ -27,6 +27,7 @@ export const GoalRewards = observer(function GoalRewards({ color, rewards, views
           <View
             key={productId}
             accessible
+            role="img"
             accessibilityLabel={`${quantity} ${loc(productId, { count: quantity })}`}
             style={styles.reward}
           >

@@ -17,6 +17,7 @@ export const GuildsTrophySourcesCell = ({ index, criteria, picture, trophies }: 
   return (
     <View
       accessible
+      role="img"
       accessibilityLabel={`${criteria}: ${trophies}`}
       style={[
         styles.step,

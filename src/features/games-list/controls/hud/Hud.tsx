@@ -97,29 +97,48 @@ const Player = observer(function Player({
     hudStore.handleMainButtonPress();
     primaryActionPress?.();
   };
-  return (
-    <BetterTouchableOpacity
-      disabled={disableInteraction}
-      accessibilityLabel={primaryText}
-      aria-valuetext={spokenNews(badgeCount)}
-      onPress={primaryActionPress && press}
-      style={[styles.player, isNarrow && styles.narrowPlayer]}
-    >
-      <View>
-        <Portrait player={player} style={avatarStyle} />
-        <NewsDot count={badgeCount} badgeKey={badgeKey} ringColor={velvet} style={styles.badge} />
+  const button = {
+    disabled: disableInteraction,
+    accessibilityLabel: primaryText,
+    'aria-valuetext': spokenNews(badgeCount),
+    onPress: primaryActionPress && press,
+  };
+  const portrait = (
+    <View>
+      <Portrait player={player} style={avatarStyle} />
+      <NewsDot count={badgeCount} badgeKey={badgeKey} ringColor={velvet} style={styles.badge} />
+    </View>
+  );
+  const name = (
+    <FittingText numberOfLines={1} style={styles.name}>
+      {primaryText}
+    </FittingText>
+  );
+  const look = [styles.player, isNarrow && styles.narrowPlayer];
+  if (children) {
+    // They may hold a button: inside another one nobody who hears the screen would reach it.
+    return (
+      <View style={look}>
+        <BetterTouchableOpacity {...button}>{portrait}</BetterTouchableOpacity>
+        <View style={styles.texts}>
+          <BetterTouchableOpacity {...button} aria-hidden focusable={false} accessibilityRole="none">
+            {name}
+          </BetterTouchableOpacity>
+          {children}
+        </View>
       </View>
+    );
+  }
+  return (
+    <BetterTouchableOpacity {...button} style={look}>
+      {portrait}
       <View style={styles.texts}>
-        <FittingText numberOfLines={1} style={styles.name}>
-          {primaryText}
-        </FittingText>
-        {children || (
-          <Animated.View style={captionStyle}>
-            <FittingText numberOfLines={2} maxFontSizeMultiplier={isNarrow ? 1 : undefined} style={styles.caption}>
-              {secondaryText}
-            </FittingText>
-          </Animated.View>
-        )}
+        {name}
+        <Animated.View style={captionStyle}>
+          <FittingText numberOfLines={2} maxFontSizeMultiplier={isNarrow ? 1 : undefined} style={styles.caption}>
+            {secondaryText}
+          </FittingText>
+        </Animated.View>
       </View>
     </BetterTouchableOpacity>
   );

@@ -44,6 +44,7 @@ export const MinigameUIFoundWord = observer(function MinigameUIFoundWord(props: 
   return (
     <View
       accessible
+      role="img"
       accessibilityLabel={indices.map((tile, place) => (game.hasPressed(tile) ? letters[place] : '·')).join('')}
     >
       <Animated.View style={[styles.letters, { opacity: motion.incompleteOpacity }]}>
