@@ -11,6 +11,7 @@ import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { Doobers } from '@/ui/rewards/Doobers';
@@ -148,6 +149,7 @@ const Explanation = observer(function Explanation({ sequence }: { sequence: Comp
   const { bubble, button, isButtonEnabled, press, tooltip } = sequence;
   const [{ height, width }, setSize] = useState({ height: 0, width: 0 });
   const isLast = tooltip?.step === 3;
+  useAnnouncement(tooltip && replaceString(loc(texts[tooltip.step]), '%s', () => '').join(''));
   return (
     <View
       pointerEvents="box-none"

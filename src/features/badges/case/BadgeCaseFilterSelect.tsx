@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { FittingText } from '@/ui/platform/FittingText';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { FontNames, NeutralColors, spacing } from '@/ui/theme/tokens';
@@ -24,17 +25,19 @@ export const BadgeCaseFilterSelect = observer(function BadgeCaseFilterSelect() {
       {filters.map(filter => {
         const isChosen = filter === store.selectedFilter;
         return (
-          <Pressable
+          <BetterTouchableOpacity
             key={filter ?? 'all'}
-            role="tab"
+            accessibilityRole="tab"
             accessibilityState={{ selected: isChosen }}
+            activeOpacity={1}
+            debounceDuration={0}
             onPress={() => (filter ? store.selectFilter(filter) : store.resetFilter())}
             style={[styles.filter, isChosen && styles.chosen]}
           >
             <FittingText numberOfLines={1} style={[styles.text, isChosen && styles.chosenText]}>
               {loc(`badge_case_filter_${filter ?? 'all'}`)}
             </FittingText>
-          </Pressable>
+          </BetterTouchableOpacity>
         );
       })}
     </ScrollView>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble, NewsBubble } from '@/ui/controls/BadgeBubble';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Dot } from '@/ui/controls/Dot';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -38,9 +39,11 @@ export const ClubTab = ({
 }: ClubTabProps) => {
   const Badge = isNews ? NewsBubble : BadgeBubble;
   return (
-    <Pressable
+    <BetterTouchableOpacity
       accessibilityRole="tab"
       accessibilityState={{ selected: isSelected }}
+      activeOpacity={1}
+      debounceDuration={0}
       onPress={onPress}
       style={[styles.tab, isSelected && styles.selected]}
     >
@@ -49,7 +52,7 @@ export const ClubTab = ({
       </FittingText>
       {!isSelected && <Badge value={badgeCount} fontSize={12} badgeKey={badgeKey ?? null} style={styles.badge} />}
       {!isSelected && hasNews && badgeCount === 0 && <Dot style={styles.dot} />}
-    </Pressable>
+    </BetterTouchableOpacity>
   );
 };
 

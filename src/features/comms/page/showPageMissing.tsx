@@ -7,7 +7,6 @@ import '../texts/commsTexts';
 export const showPageMissing = (): void =>
   void DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <StandardDialog
-      forceFlow
       title={loc('dialog_error')}
       message={loc('comms_channel_screen_load_timeout_message')}
       buttonText={loc('dialog_ok')}
