@@ -2,9 +2,9 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native-web';
 import type { WebViewProps } from 'react-native-webview';
 import { useLatest } from '@/ui/hooks/useLatest';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { sendEvent } from '../native/sendEvent';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 type Handle = { postMessage(text: string): void; goBack(): void };
 type Props = WebViewProps & { readonly ref?: Ref<Handle> };

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { BetterTouchableHighlightEvent } from '../controls/BetterTouchableHighlight';
 import { useEventListener } from '../hooks/useEventListener';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { AutoplayPauses, CarouselDisableReason } from './AutoplayPauses';
 import { PagingSwiper, type PagingSwiperProps } from './PagingSwiper';
-import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface CarouselProps extends Pick<
   PagingSwiperProps,

@@ -1,11 +1,11 @@
 import { Children, cloneElement, isValidElement, type ReactNode, useState } from 'react';
 import { Pressable, type HostInstance, type StyleProp, type ViewStyle } from 'react-native';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { HitSlop } from '../platform/HitSlop';
 import { HexOpacity } from '../theme/colourHelpers';
 import { NeutralColors } from '../theme/tokens';
 import { PressContext } from './PressContext';
 import { usePress, type PressProps } from './usePress';
-import { useMountEffect } from '../hooks/useMountEffect';
 
 /** Published on the event bus with `{ pressed }` at every press-in and press-out of a `BetterTouchableHighlight`. */
 export const BetterTouchableHighlightEvent = {

@@ -2,10 +2,10 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { useTouchTarget } from '../platform/HitSlop';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';
-import { useMountEffect } from '../hooks/useMountEffect';
 
 /** What all touchables take, besides the properties of a `Pressable`. */
 export interface PressProps extends Omit<

@@ -6,9 +6,9 @@ import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { announce } from '../platform/announce';
 import '../texts/uiTexts';
-import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface LoadingSpinnerProps {
   /** Read once, when the spinner comes up. */

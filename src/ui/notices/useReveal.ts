@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { motionTiming } from '../animation/easings';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { isScreenReaderOn } from '../platform/announce';
 import type { InlineNotificationOptions } from './InlineNotificationOptions';
-import { useMountEffect } from '../hooks/useMountEffect';
 
 /** Where a notice is on its way over the top of the app. */
 export enum InlineNotificationState {

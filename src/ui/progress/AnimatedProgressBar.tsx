@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { semantic } from '../theme/tokens';
 import { PackageThumbnail } from './PackageThumbnail';
 import { ProgressBar, type ProgressBarProps } from './ProgressBar';
 import { ProgressText } from './ProgressText';
 import { RewardThumbnail } from './RewardThumbnail';
-import { useMountEffect } from '../hooks/useMountEffect';
 
 export interface AnimatedProgressBarProps extends Omit<ProgressBarProps, 'renderBar' | 'renderText'> {
   /** Where the bar goes after `delayMillis`. Both are read once. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { kRewardsFlowBarAnimationDelay } from '../animation/rewardTimings';
-import { Fonts, NeutralColors } from '../theme/tokens';
 import { useMountEffect } from '../hooks/useMountEffect';
+import { Fonts, NeutralColors } from '../theme/tokens';
 
 interface ProgressBarRollUpTextProps {
   /** Before the grant. */

@@ -4,8 +4,8 @@ import { Images } from '@/assets/images';
 import { between } from '../animation/between';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
-import { NeutralColors } from '../theme/tokens';
 import { useMountEffect } from '../hooks/useMountEffect';
+import { NeutralColors } from '../theme/tokens';
 
 export interface AnimatedFTUEHandHandle {
   /** From the beginning. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import type { Play } from '../../../rules/rankedPlays';
 import { lastOwnWord, lookBack } from '../hindsight';
 import type { SheetsProps } from './Sheets';
 import { Word } from './Tile';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 /** The best word of the player's last turn beside the one that was laid. */
 export function Hindsight({ board, text, open }: SheetsProps) {

@@ -7,11 +7,11 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
 import '../texts/eventTexts';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 type Timing = Partial<Omit<Animated.TimingAnimationConfig, 'toValue'>>;
 

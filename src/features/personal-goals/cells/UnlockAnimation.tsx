@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { lockAnimation } from '@/ui/overlay/lottie/lockAnimation';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 /** Milliseconds after which the row goes on, also where the animation cannot be played. */
 const kLongest = 3000;

@@ -6,6 +6,7 @@ import type { ClaimableItemModel } from '@/features/economy';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { kRewardsFlowFadeAnimationDuration } from '@/ui/animation/rewardTimings';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import type { MysteryBoxContextualData } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
@@ -15,7 +16,6 @@ import { MysteryBoxGrantingDialog } from './MysteryBoxGrantingDialog';
 import { MysteryBoxRewardsDialog } from './MysteryBoxRewardsDialog';
 import { RewardsOverlay } from './RewardsOverlay';
 import { sampleRewards } from './sampleRewards';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 export interface RewardsGrantingDialogProps {
   rewardsClaimables: readonly ClaimableItemModel[];

@@ -8,6 +8,7 @@ import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { GameListConstants, GameListTaxonomy } from '@/features/games-list';
 import { BetterTouchableHighlight } from '@/ui/controls/BetterTouchableHighlight';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import {
   AvatarSize,
@@ -27,7 +28,6 @@ import { SoloChallengeCtaStatus } from '../models/SoloChallengeCtaStatus';
 import { SoloChallengeFeatureTaxonomy } from '../SoloChallengeFeatureTaxonomy';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import './texts/homeTexts';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 /** The bot that rests, among the opponents whose turn it is. */
 export default observer(function SoloChallengeCreateTheirTurnCell() {

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { useMountEffect } from '../../hooks/useMountEffect';
 import { AnimationContext } from '../AnimatedElement';
 import { Timeline } from './Timeline';
 import type { AnimationSet } from './TimelineEvent';
-import { useMountEffect } from '../../hooks/useMountEffect';
 
 interface AnimationCoordinatorProps {
   animationSets: readonly AnimationSet[];

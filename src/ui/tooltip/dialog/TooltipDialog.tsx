@@ -6,6 +6,7 @@ import { BetterTouchableHighlight } from '../../controls/BetterTouchableHighligh
 import { useDialogController } from '../../dialog/stack/DialogContext';
 import { DialogDismissWhenOffline } from '../../dialog/stack/DialogDismissWhenOffline';
 import { useLatest } from '../../hooks/useLatest';
+import { useMountEffect } from '../../hooks/useMountEffect';
 import { OverlaySafeArea } from '../../overlay/OverlaySafeArea';
 import { useAnnouncement } from '../../platform/announce';
 import { useHardwareBack } from '../../platform/BackButtonInterceptor';
@@ -16,7 +17,6 @@ import { StandardTooltipAnimation } from '../StandardTooltipAnimation';
 import type { AnchorPosition } from '../TooltipRequest';
 import { TooltipBubble } from './TooltipBubble';
 import type { TooltipDialogHandle, TooltipDialogProps } from './TooltipDialogProps';
-import { useMountEffect } from '../../hooks/useMountEffect';
 
 export interface ShownTooltipDialogProps extends TooltipDialogProps {
   tooltipContentEventData?: unknown;

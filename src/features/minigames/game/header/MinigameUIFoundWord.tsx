@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { Sound } from '@/core/sound/Sound';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -18,7 +19,6 @@ import { BoardColors } from '../featureColours';
 import { MinigameEventsAdSurfacingPointEvent } from '../stores/MinigameEventsGameUIStore';
 import { kLetterGap, kLetterHeight } from './foundWordRows';
 import { WordMotion } from './WordMotion';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 interface MinigameUIFoundWordProps {
   word: string;

@@ -7,6 +7,7 @@ import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
 import { getFastImageSourceWithWebCacheControl } from '@/ui/pictures/remoteSources';
 import { useAnnouncement } from '@/ui/platform/announce';
@@ -15,7 +16,6 @@ import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { MinigameEventsMemoryMatchColors, MinigameEventsWordHuntColors } from '../../featureColours';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { MinigameEventStaticImageName } from '../../models/minigameNames';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 
 interface OutOfHeartsProps {
   event: MinigameEvent;
