@@ -37,6 +37,25 @@ flow(
   },
 );
 
+flow('On Android, too, a practice game begins on a board, and so does the next game', async ({ play }) => {
+  const device = await play('Phone', 'Maya', { platform: 'android' });
+  const board = device.app.locator('[data-testid="gameboard-screen"] .native-board');
+  await device.set('Network', 'Offline');
+  await device.sees('You’re offline');
+  await device.press('Practice');
+  await device.sees('Otto plays along');
+  await device.press('Start game');
+  await board.waitFor();
+  await device.picture('android');
+  await device.back();
+  await device.sees('Your turn');
+  await device.set('Network', 'Online');
+  await eventually(async () => (await opponentsIn(device, 'Your turn')).length > 1, true);
+  const opponent = (await opponentsIn(device, 'Your turn')).find(name => name !== 'Practice');
+  await device.app.locator(`[role=button][aria-label^="${opponent},"]`).first().click();
+  await board.waitFor();
+});
+
 /** Lays tiles of the rack in a row of squares, which are counted from the top left. */
 async function lay(device: Device, letters: string, square: number): Promise<void> {
   const rack = device.app.locator('[data-part="rack"]');
