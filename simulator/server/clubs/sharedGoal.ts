@@ -8,7 +8,7 @@ import { kInkClub, plannedClubs } from './plannedClubs';
 import { share } from './share';
 
 /** The goal that a club works on together, for a week. Times are in seconds, as the app is told. */
-interface SharedGoal {
+export interface SharedGoal {
   readonly startDate: number;
   endDate: number;
   currentProgress: number;
@@ -113,6 +113,9 @@ function firstGoalOf({ id, members }: Club): SharedGoal {
   );
 }
 
+/** Hear of each goal that is over, once. */
+export const goalEndListeners: ((club: Club, ended: SharedGoal) => void)[] = [];
+
 /** The goal of a club. When it is over, the next one has begun. */
 export function goalOf(club: Club): SharedGoal {
   const { goals } = state.now;
@@ -120,6 +123,7 @@ export function goalOf(club: Club): SharedGoal {
   if (known && known.endDate > toSeconds(now())) return known;
   const goal = known ? goalFrom(now()) : firstGoalOf(club);
   goals.set(club.id, goal);
+  if (known) for (const hear of goalEndListeners) hear(club, known);
   return goal;
 }
 

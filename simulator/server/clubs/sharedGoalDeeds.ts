@@ -5,8 +5,9 @@ import { claimFate, rolled, whenClaimsAreIn } from '../boxes';
 import { addMessage } from '../chats/conversations';
 import { goalsOf } from '../goals/goals';
 import { addPoints } from '../goals/rewards';
-import { playerById, type Player } from '../players';
-import { claimListeners, purseOf } from '../purses';
+import { playerById, players, type Player } from '../players';
+import { claimListeners, purseOf, tellPurse } from '../purses';
+import { push } from '../pushes';
 import { publish } from '../realtime';
 import { now, refuse } from '../service';
 import { tileBoxOf } from '../tileSets';
@@ -19,6 +20,7 @@ import {
   claimMarkOf,
   configRecord,
   endGoalAt,
+  goalEndListeners,
   goalOf,
   goalRecord,
   kGoalBox,
@@ -26,6 +28,7 @@ import {
   milestones,
   payTwice,
   setClaimMark,
+  type SharedGoal,
 } from './sharedGoal';
 import { chatOf } from './tellClub';
 
@@ -72,39 +75,67 @@ claimListeners.push((playerId, { claim_type, granted_from_challenge_id: id }) =>
   if (isDaily(goalsOf(player).find(challenge => challenge.id === id)?.type)) countForClub(club, player.plid);
 });
 
-/** Pays the first milestone that is open to the player. The app has to ask for what it has become of the goods. */
-export async function payMilestone(player: Player, guildId: unknown) {
-  await whenClaimsAreIn();
-  const club = clubOf(player.plid);
-  if (!club || String(club.id) !== guildId) return refuse(403, { message: 'This is another club' });
-  const { milestonesCompletedAt: times, userProgress } = goalOf(club);
-  if (!userProgress.get(player.plid)) return refuse(403, { message: 'The player has yet to take part' });
-  const since = Math.max(club.members.get(player.plid)!.joinDate, claimMarkOf(player.plid) + 0.0005);
-  const index = times.findIndex(time => time >= since);
-  const milestone = milestones.now[index];
-  if (!milestone) return refuse(409, { message: 'There is nothing to claim' });
-  const fate = claimFate.now;
-  if (fate === 'is refused once') claimFate.now = 'is paid';
-  if (fate.startsWith('is refused')) return refuse(422, { message: 'The rewards are not given out now' });
+/** The first milestone that is open to a member; -1 where there is none. */
+function openMilestone(club: Club, { milestonesCompletedAt, userProgress }: SharedGoal, { plid }: Player): number {
+  const joined = club.members.get(plid)?.joinDate;
+  if (joined === undefined || !userProgress.get(plid)) return -1;
+  const since = Math.max(joined, claimMarkOf(plid) + 0.0005);
+  return milestonesCompletedAt.findIndex((time, index) => time >= since && milestones.now[index]);
+}
 
-  const last_claimed_milestone_completion_timestamp = times[index]!;
-  setClaimMark(player.plid, last_claimed_milestone_completion_timestamp);
-  const won = Object.fromEntries(Object.entries(milestone.rewards).map(([id, { quantity }]) => [id, quantity]));
+function give(player: Player, club: Club, goal: SharedGoal, index: number) {
+  setClaimMark(player.plid, goal.milestonesCompletedAt[index]!);
+  const { rewards } = milestones.now[index]!;
+  const won = Object.fromEntries(Object.entries(rewards).map(([id, { quantity }]) => [id, quantity]));
   const { [ids.kPGLDooberProductId]: keys = 0, [ids.kGuildsTrophy]: trophies = 0, ...goods } = won;
   const inside = index === milestones.now.length - 1 ? rolled({ [kGoalBox]: 1 }, tileBoxOf(player)) : {};
   purseOf(player).addAll(goods);
   purseOf(player).addAll(inside);
   addPoints(player, keys);
   bookTrophies(club, player.plid, trophies);
+  return { won, inside };
+}
+
+/** Pays the first milestone that is open to the player. The app has to ask for what it has become of the goods. */
+export async function payMilestone(player: Player, guildId: unknown) {
+  await whenClaimsAreIn();
+  const club = clubOf(player.plid);
+  if (!club || String(club.id) !== guildId) return refuse(403, { message: 'This is another club' });
+  const goal = goalOf(club);
+  if (!goal.userProgress.get(player.plid)) return refuse(403, { message: 'The player has yet to take part' });
+  const index = openMilestone(club, goal, player);
+  if (index < 0) return refuse(409, { message: 'There is nothing to claim' });
+  const fate = claimFate.now;
+  if (fate === 'is refused once') claimFate.now = 'is paid';
+  if (fate.startsWith('is refused')) return refuse(422, { message: 'The rewards are not given out now' });
+  const { inside, won } = give(player, club, goal, index);
   if (fate === 'is paid, but never confirmed') return refuse(504, { message: 'The answer got lost' });
   return {
     coin_products: listOf(won),
     package_products: listOf(inside),
     package_thumbnail: kGoalBox,
     reward_package: kGoalBoxPackage,
-    last_claimed_milestone_completion_timestamp,
+    last_claimed_milestone_completion_timestamp: goal.milestonesCompletedAt[index]!,
   };
 }
+
+const kPaidNews = {
+  title:
+    'Your club’s goal is over|El objetivo de tu club ha terminado|L’objectif de ton club est terminé|Das Clubziel ist vorbei|L’obiettivo del tuo club è finito|A meta do seu clube acabou',
+  message:
+    'Rewards you hadn’t claimed are yours now|Las recompensas que no habías recogido ya son tuyas|Les récompenses en attente sont à toi|Was du noch nicht abgeholt hattest, gehört jetzt dir|Le ricompense non riscosse ora sono tue|As recompensas não resgatadas agora são suas',
+};
+
+/** What members have not claimed in time comes by itself. */
+goalEndListeners.push((club, ended) => {
+  for (const player of players.now) {
+    let index = openMilestone(club, ended, player);
+    if (index < 0) continue;
+    for (; index >= 0; index = openMilestone(club, ended, player)) give(player, club, ended, index);
+    tellPurse(player);
+    push(player, { ...kPaidNews, link: 'qv_action=navigate&qv_screen=personal_goals_screen', isNews: false });
+  }
+});
 
 const kUntilEnd = 5000;
 

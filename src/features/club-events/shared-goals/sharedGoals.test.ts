@@ -2,7 +2,7 @@ import { autorun, runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { kGuildsCoin, kGuildsTrophy, kMysteryBoxCoinProductId, kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { clubById } from '@simulator/server/clubs/clubs';
 import { enter } from '@simulator/server/clubs/joining';
 import { removeMember } from '@simulator/server/clubs/membership';
@@ -130,6 +130,22 @@ it('keeps rewards for those who have taken part, and for what was reached in the
   expect([shown(), goal.hasEligibleMilestone, screens.row.isRewardLocked]).toEqual([[2, false], true, true]);
   await does('Claims a daily goal', 'Maya');
   expect([shown(), screens.row.isRewardLocked]).toEqual([[2, true], false]);
+});
+
+it('reminds of a reward on the last day, and brings it where nobody claims it in time', async () => {
+  const { app, does, goal } = await start();
+  const { deviceNotifications } = await import('@simulator/device/deviceNotifications');
+  const reminders = () =>
+    deviceNotifications.now.scheduled.filter(({ title }) => title === 'Your club’s reward is waiting');
+  expect(reminders()).toEqual([]);
+  await does('The club reaches all milestones');
+  const [{ date } = { date: 0 }] = reminders();
+  expect(goal.sharedGoalData!.endDate! * kSecondInMillis - Number(date)).toBeCloseTo(kDayInMillis, -4);
+  const coins = () => app.get(DomainStoreTypes.Economy).inventoryItemMap.get(kGuildsCoin)!.uses;
+  const before = coins();
+  await does('The goal ends, and the next one is told');
+  await pass(kMinuteInMillis);
+  expect([coins(), countOf(kClaim), reminders()]).toEqual([before + 20, 0, []]);
 });
 
 it('finds the next goal when nobody tells of it, and takes old news for what it is', async () => {

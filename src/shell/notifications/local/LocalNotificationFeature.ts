@@ -8,6 +8,7 @@ export const LocalNotificationFeature = {
   Debug: 'Debug',
   FlashSoloChallenge: 'FlashSoloChallenge',
   GuildsLeaderboard: 'GuildsLeaderboard',
+  GuildsSharedGoals: 'GuildsSharedGoals',
   MinigameEvents: 'MinigameEvents',
   OpenPracticePartnersForcedAutostart: 'OpenPracticePartnersForcedAutostart',
   PersonalDailyGoalStreaks: 'PersonalDailyGoalStreaks',

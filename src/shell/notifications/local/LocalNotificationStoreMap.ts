@@ -8,6 +8,7 @@ export const LocalNotificationStoreMap: Readonly<Partial<Record<LocalNotificatio
   [LocalNotificationFeature.Debug]: ScreenStoreTypes.Debug,
   [LocalNotificationFeature.FlashSoloChallenge]: ScreenStoreTypes.FlashSoloChallenge,
   [LocalNotificationFeature.GuildsLeaderboard]: ScreenStoreTypes.GuildsLeaderboard,
+  [LocalNotificationFeature.GuildsSharedGoals]: ScreenStoreTypes.GuildsSharedGoals,
   [LocalNotificationFeature.MinigameEvents]: ScreenStoreTypes.MinigameEvents,
   [LocalNotificationFeature.OpenPracticePartnersForcedAutostart]: ScreenStoreTypes.OpenPracticePartnersForcedAutostart,
   [LocalNotificationFeature.PersonalDailyGoalStreaks]: ScreenStoreTypes.PersonalDailyGoalsStreaks,

@@ -9,6 +9,7 @@ export const CasualGameLocalNotificationType = names('EndingSoon', 'FreeBonusPuz
 export const DailyChallengeNotificationType = names('Finish', 'Reset');
 export const DebugNotificationType = names('Scheduled', 'Simple');
 export const GuildsLeaderboardNotificationType = names('EndingSoon');
+export const GuildsSharedGoalsNotificationType = names('RewardEndingSoon');
 export const MinigameEventsNotificationType = names(
   'MinigameEventsCollectionEnding',
   'MinigameEventsEndingToGame',

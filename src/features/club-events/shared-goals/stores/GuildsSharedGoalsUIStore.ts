@@ -17,6 +17,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import type { MilestoneClaim } from '../models/sharedGoal';
 import { GoalNotices, isGoalListed } from './GoalNotices';
+import { goalReminder, goalReminderConfig } from './goalReminder';
 import { GoalRowKind, SharedGoalRow } from './SharedGoalRow';
 
 export const SharedGoalCellState = { Locked: 'Locked', Unlocked: 'Unlocked' } as const;
@@ -44,6 +45,8 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
   readonly row = new SharedGoalRow(this);
   private readonly notices = new GoalNotices();
   readonly showSharedGoalsCompleteInlineNotification = this.notices.showSharedGoalsCompleteInlineNotification;
+  private readonly reminder = goalReminder();
+  readonly getLocalNotificationConfig = () => goalReminderConfig;
   private stopWatching: readonly IReactionDisposer[] = [];
 
   constructor(
@@ -77,6 +80,11 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
       { equals: compareStructural },
     );
     this.follow(
+      'reminder',
+      () => this.claimableUntil,
+      end => end !== undefined && this.reminder.schedule(end),
+    );
+    this.follow(
       'isActive',
       () => this.isActive,
       isActive => {
@@ -94,6 +102,14 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
   /** The player's club has a goal, and the player a list in which it stands. */
   private get isActive(): boolean {
     return this.sharedGoalsStore.isEnabled && this.guildsStore.hasCurrentGuild && isGoalListed();
+  }
+
+  /** When what the player can claim is gone; 0 where there is nothing, and nothing before the club is known. */
+  private get claimableUntil(): number | undefined {
+    if (!this.guildsStore.currentUserGuildFetched) return undefined;
+    const { hasCurrentUserParticipated, hasEligibleMilestone, sharedGoalData } = this.sharedGoalsStore;
+    const isWaiting = hasEligibleMilestone && hasCurrentUserParticipated;
+    return isWaiting ? (sharedGoalData?.endDate ?? 0) * kSecondInMillis : 0;
   }
 
   // The week

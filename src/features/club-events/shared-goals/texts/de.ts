@@ -29,6 +29,8 @@ export default {
   guilds_shared_goal_complete_inline_notification_title: 'Geschafft!',
   guilds_shared_goal_complete_inline_notification_description: '%s Tagesziel, alle zusammen',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s Tagesziele, alle zusammen',
+  guilds_shared_goal_reminder_title: 'Eure Clubbelohnung wartet',
+  guilds_shared_goal_reminder_message: 'Noch einen Tag kannst du sie abholen',
   guilds_shared_goal_chat_claimed: 'Abgeholt',
   guilds_shared_goal_chat_contributors: 'haben am meisten geschafft. Stark!',
   guilds_shared_goal_member_count: '%s Ziel',

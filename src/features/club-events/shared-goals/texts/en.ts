@@ -28,6 +28,8 @@ export default {
   guilds_shared_goal_complete_inline_notification_title: 'Your club has made it!',
   guilds_shared_goal_complete_inline_notification_description: '%s daily goal, all together',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s daily goals, all together',
+  guilds_shared_goal_reminder_title: 'Your club’s reward is waiting',
+  guilds_shared_goal_reminder_message: 'One day left to claim it',
   guilds_shared_goal_chat_claimed: 'Claimed',
   guilds_shared_goal_chat_contributors: 'did the most. Well done!',
   guilds_shared_goal_member_count: '%s goal',

@@ -29,6 +29,8 @@ export default {
   guilds_shared_goal_complete_inline_notification_title: '¡Lo logramos!',
   guilds_shared_goal_complete_inline_notification_description: '%s objetivo, entre todos',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s objetivos, entre todos',
+  guilds_shared_goal_reminder_title: 'La recompensa de tu club te espera',
+  guilds_shared_goal_reminder_message: 'Queda un día para recogerla',
   guilds_shared_goal_chat_claimed: 'Recogido',
   guilds_shared_goal_chat_contributors: 'en cabeza. ¡Bravo!',
   guilds_shared_goal_member_count: '%s objetivo',

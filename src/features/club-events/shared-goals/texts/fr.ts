@@ -29,6 +29,8 @@ export default {
   guilds_shared_goal_complete_inline_notification_title: 'On a réussi !',
   guilds_shared_goal_complete_inline_notification_description: '%s objectif, tous ensemble',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s objectifs, tous ensemble',
+  guilds_shared_goal_reminder_title: 'La récompense de ton club t’attend',
+  guilds_shared_goal_reminder_message: 'Plus qu’un jour pour la récupérer',
   guilds_shared_goal_chat_claimed: 'Récupéré',
   guilds_shared_goal_chat_contributors: 'en ont fait le plus. Bravo !',
   guilds_shared_goal_member_count: '%s objectif',

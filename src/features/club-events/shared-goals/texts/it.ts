@@ -28,6 +28,8 @@ export default {
   guilds_shared_goal_complete_inline_notification_title: 'Evviva il club!',
   guilds_shared_goal_complete_inline_notification_description: '%s obiettivo, tutti insieme',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s obiettivi, tutti insieme',
+  guilds_shared_goal_reminder_title: 'La ricompensa del club ti aspetta',
+  guilds_shared_goal_reminder_message: 'Resta un giorno per riscuoterla',
   guilds_shared_goal_chat_claimed: 'Riscosso',
   guilds_shared_goal_chat_contributors: 'Il contributo più grande. Ben fatto!',
   guilds_shared_goal_member_count: '%s obiettivo',

@@ -28,6 +28,8 @@ export default {
   guilds_shared_goal_complete_inline_notification_title: 'Conseguimos!',
   guilds_shared_goal_complete_inline_notification_description: '%s meta, todos juntos',
   guilds_shared_goal_complete_inline_notification_description_plural: '%s metas, todos juntos',
+  guilds_shared_goal_reminder_title: 'A recompensa do seu clube espera',
+  guilds_shared_goal_reminder_message: 'Falta um dia para resgatar',
   guilds_shared_goal_chat_claimed: 'Resgatada',
   guilds_shared_goal_chat_contributors: 'fizeram mais que todos. Parabéns!',
   guilds_shared_goal_member_count: '%s meta',
