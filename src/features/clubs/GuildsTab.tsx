@@ -6,6 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { LinkedTab } from '@/shell/links/LinkedTab';
 import { DeepLinkGuildsTab } from '@/shell/links/vocabulary/deepLinkTabs';
+import { PageError } from '@/ui/errors/PageError';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -68,12 +69,15 @@ const Title = () => (
 /** On a new phone only the server knows whether the player has a club. */
 const UntilGuildIsKnown = observer(function UntilGuildIsKnown() {
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  const { hasUserGuildFailed, setupCurrentUserGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   return (
     <>
       <ClubHead>
         <Title />
       </ClubHead>
-      <ScreenWithLoadingSpinner name="GuildsTab" isLoading={isOnline} style={styles.screen} />
+      <ScreenWithLoadingSpinner name="GuildsTab" isLoading={isOnline && !hasUserGuildFailed} style={styles.screen}>
+        {hasUserGuildFailed && <PageError onRetry={setupCurrentUserGuild} />}
+      </ScreenWithLoadingSpinner>
     </>
   );
 });

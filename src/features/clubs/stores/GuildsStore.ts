@@ -214,6 +214,10 @@ export class GuildsStore extends InjectableBase {
   get currentUserGuildFetched(): boolean {
     return this.membership.isKnown;
   }
+  /** The server could not say whether the player has a club. */
+  get hasUserGuildFailed(): boolean {
+    return this.membership.hasFailed;
+  }
   get hasCurrentGuild(): boolean {
     return this.currentGuild !== null;
   }

@@ -21,6 +21,7 @@ export class KnownGuilds {
     const revision = this.store.getGuild(Number(id))?.revision;
     const answer = expectSuccess(await this.guildsService.getGuildFull(id));
     if (!answer?.data) return undefined;
+    if (Number(answer.data.guild?.guildId) !== Number(id)) throw new Error('The answer is another club');
     // Its members have changed while the answer was on its way.
     const isOld = revision !== undefined && this.store.getGuild(Number(id))?.revision !== revision;
     return isOld ? this.fetchGuildFull(id) : this.createOrUpdateGuildFromFullDataResponse(answer.data);

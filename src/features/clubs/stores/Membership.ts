@@ -16,6 +16,8 @@ import { ownGuildOf } from './ownGuildOf';
 export class Membership {
   /** The server has said in this launch whether the player has a club. */
   @observable accessor isKnown = false;
+  /** The last answer has not said it. The next one may. */
+  @observable accessor hasFailed = false;
   /** How often the player has joined and left here. What was asked before is older than that. */
   private changes = 0;
   private checks = 0;
@@ -31,7 +33,7 @@ export class Membership {
   ) {}
 
   forgetPlayer(): void {
-    this.isKnown = false;
+    this.isKnown = this.hasFailed = false;
     this.changes = 0;
     this.checks = 0;
     this.isLeaving = false;
@@ -41,9 +43,13 @@ export class Membership {
   /** Asks for the player's club until there is an answer. Never fails. */
   readonly setupCurrentUserGuild = async (): Promise<void> => {
     const check = ++this.checks;
+    runInAction(() => (this.hasFailed = false));
     await insist(() => this.learn(), {
       isWanted: () => check === this.checks && this.store.canAsk,
-      onFailure: error => this.loggingService.info('GuildsStore setupCurrentUserGuild', error),
+      onFailure: error => {
+        this.loggingService.info('GuildsStore setupCurrentUserGuild', error);
+        runInAction(() => (this.hasFailed = true));
+      },
     });
   };
 

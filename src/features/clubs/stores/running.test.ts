@@ -8,6 +8,7 @@ import { controls } from '@simulator/server/control';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
 import { phone } from '../../../../tools/test/player';
 import { countOf, play } from '../../../../tools/test/players';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
@@ -46,6 +47,16 @@ async function outcome(task: Promise<unknown>): Promise<unknown> {
 }
 
 const found = ({ clubs }: Played, name: string) => clubs.createGuild(name, '', InviteStatus.Open, 'tea', 'GH');
+
+it('takes no answer without a club for one, and lets players ask again', async () => {
+  MemoryNetwork.between = (source, content) =>
+    source === 'GET hubix/guild/full' ? { ...(content as object), data: {} } : content;
+  const { clubs } = await start('Maya');
+  expect([clubs.currentGuild, clubs.hasUserGuildFailed]).toEqual([null, true]);
+  MemoryNetwork.between = (_source, content) => content;
+  await outcome(clubs.setupCurrentUserGuild());
+  expect([clubs.currentGuildId, clubs.hasUserGuildFailed]).toEqual([kInkClub, false]);
+});
 
 it('founds one club and takes its price once, however often the player presses and whatever gets lost', async () => {
   const maya = await startWithout();
