@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import BrokenPage from '@/ui/errors/BrokenPage';
+import { PageError } from '@/ui/errors/PageError';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { Offline } from '@/ui/loading/Offline';
@@ -51,6 +53,18 @@ export default function Loading() {
     <>
       <States title="A screen">
         <Sample />
+      </States>
+      <States title="In place of a page">
+        <State name="it did not come">
+          <View style={[styles.screen, styles.high]}>
+            <PageError onRetry={() => {}} />
+          </View>
+        </State>
+        <State name="it has failed">
+          <View style={[styles.screen, styles.high]}>
+            <BrokenPage onRetry={() => {}} />
+          </View>
+        </State>
       </States>
       <States title="Spinner">
         <State name="turning">

@@ -4,6 +4,7 @@ import { registry } from '@/core/slots/registry';
 import type { ChallengeModel } from '@/features/challenges';
 import type { CarouselCellProps } from '@/features/games-list';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
+import { isolated } from '@/ui/errors/isolated';
 import { featurePart } from '@/ui/featurePart';
 import type { InGameEventsSection } from './models/InGameEventsSection';
 
@@ -19,7 +20,10 @@ interface EventsOnTab {
   readonly links?: Required<IDeepLinkableObject>;
 }
 
-export const eventsOnTab = registry<EventsOnTab>('eventsOnTab');
+export const eventsOnTab = registry<EventsOnTab>(
+  'eventsOnTab',
+  isolated(({ section }) => `InGameEvents-${section}`, { sections: [] }),
+);
 
 export interface EventCellProps {
   readonly title: string;

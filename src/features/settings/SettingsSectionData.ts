@@ -1,9 +1,10 @@
 import { compareShallow, computed } from 'mobx';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
+import { isolated } from '@/ui/errors/isolated';
 import { SettingsListItem } from './models/SettingsListItem';
 import { SettingsSection } from './models/SettingsSection';
-import { settingsRows, type SettingsRows } from './settingsRows';
+import { settingsRows, type SettingsRow, type SettingsRows } from './settingsRows';
 
 /** Where each row has its place, whether or not its feature is there. */
 const rowsBySection: Readonly<Record<SettingsSection, readonly SettingsListItem[]>> = {
@@ -47,7 +48,10 @@ export async function loadSettingsRows(): Promise<SettingsRows> {
     if (result.status === 'rejected')
       DependencyContainer.get(ServiceTypes.Logging).error('settingsRows', result.reason);
   }
-  return Object.assign({}, ...loaded.map(result => (result.status === 'fulfilled' ? result.value.rows : {})));
+  const rows = loaded.flatMap(result => (result.status === 'fulfilled' ? Object.entries(result.value.rows) : []));
+  return Object.fromEntries(
+    rows.map(([item, row]) => [item, isolated<SettingsRow>(() => `Settings-${item}`, { isShown: false })(row)]),
+  );
 }
 
 export interface SectionRows {

@@ -1,12 +1,21 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
-import { DependencyContainer } from '@/core/container';
+import type { RNAppBridge } from '@/core/bridge/RNAppBridge';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { kFailureStore } from './FailureStore';
 import { PageError } from './PageError';
 
 /** Takes the place of a page that could not be drawn. */
 export default observer(function BrokenPage({ onRetry }: { readonly onRetry: () => void }) {
+  useMountEffect(() => {
+    // It may be the one that ends the launch, and lifts what covers the app until then.
+    DependencyContainer.get(ServiceTypes.Navigation).setHomeReady(true);
+    nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
+    void DependencyContainer.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();
+  });
   const helpsToStartAgain = DependencyContainer.find(kFailureStore)?.helpsToStartAgain;
   return (
     <PageError

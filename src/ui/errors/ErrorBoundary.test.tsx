@@ -14,7 +14,11 @@ const Fragile = () => {
 };
 
 const log = { error: vi.fn() };
-DependencyContainer.override(ServiceTypes.Logging, log);
+const endColdLaunch = vi.fn();
+const setHomeReady = vi.fn();
+DependencyContainer.override(ServiceTypes.Logging, log)
+  .override(DomainStoreTypes.AppLifeCycle, { endColdLaunch })
+  .override(ServiceTypes.Navigation, { setHomeReady });
 const withDebugMenu = (supportsDebugMenu: boolean) => {
   const store = { supportsDebugMenu, showDebugMenu: vi.fn(), sendBlobToStorageService() {} };
   DependencyContainer.override(DomainStoreTypes.Debug, store);
@@ -60,6 +64,8 @@ it('says what has happened to a page, and draws it anew where the player wants i
   );
   const again = await screen.findByRole('button', { name: 'Try again' });
   expect(screen.getByText('Something slipped off the board')).toBeTruthy();
+  // Else the launch would last for ever, behind the native part's picture.
+  expect([endColdLaunch, setHomeReady].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   expect(screen.queryByText('Error Occurred')).toBeNull();
 
   isBroken = false;

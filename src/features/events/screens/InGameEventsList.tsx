@@ -3,7 +3,6 @@ import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { CarouselCellLayout } from '@/features/games-list';
-import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { spacing } from '@/ui/theme/tokens';
 import { EventPlaceOnTab } from '../cells/eventPlace';
 import type { InGameEventsSection } from '../models/InGameEventsSection';
@@ -93,15 +92,13 @@ const EventOnTab = observer(function EventOnTab({ event, index, isFirstOfKind }:
   if (!Cell) return null;
   return (
     <EventPlaceOnTab value={place}>
-      <ErrorBoundary name={`InGameEvents-${section}`}>
-        <Cell
-          section={section}
-          entryId={entryId}
-          index={index}
-          layout={CarouselCellLayout.EventsTab}
-          getOnClickTaxonomy={getOnClickTaxonomy}
-        />
-      </ErrorBoundary>
+      <Cell
+        section={section}
+        entryId={entryId}
+        index={index}
+        layout={CarouselCellLayout.EventsTab}
+        getOnClickTaxonomy={getOnClickTaxonomy}
+      />
     </EventPlaceOnTab>
   );
 });

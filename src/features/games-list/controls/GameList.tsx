@@ -12,13 +12,16 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
+import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { ErrorBoundary } from '@/ui/errors/ErrorBoundary';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { PrimaryColors } from '@/ui/theme/tokens';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
 import type { ViewRequest } from '@/ui/tour/ViewRequest';
+import { openGame } from '../openGame';
 import { featureSections } from '../slots';
 import { GameListConstants } from '../models/GameListConstants';
 import { HeldPlace } from './HeldPlace';
@@ -28,7 +31,8 @@ import { EmptyFiller } from './EmptyFiller';
 import { FoldedResults } from './FoldedResults';
 import { hasFloatingButton } from './HomeFloatingButton';
 import { sectionHeaders } from './headers/sectionHeaders';
-import { drawSections, layoutOf, registeredSection, type DrawnSection } from './ListLayout';
+import { drawSections, heightOfRow, layoutOf, registeredSection, type DrawnSection } from './ListLayout';
+import { CardRow } from './rows/CardRow';
 import { CompletedCell, ResultsCell } from './rows/finishedGameCells';
 import { TheirTurnCell } from './rows/TheirTurnCell';
 import { YourTurnCell } from './rows/YourTurnCell';
@@ -161,12 +165,34 @@ interface GameRowProps {
 
 /** The card goes on where a feature's cell stands below its games. */
 const GameRow = observer(function GameRow({ Cell, type, game, isLastGame }: GameRowProps) {
+  const isLast = isLastGame && !hasFeatureBelow(type);
   return (
-    <ErrorBoundary name={`GameList-${type}`}>
-      <Cell game={game} isLast={isLastGame && !hasFeatureBelow(type)} />
+    <ErrorBoundary
+      name={`GameList-${type}`}
+      instead={() => <BareRow type={type} game={game} height={heightOfRow(type, game)} isLast={isLast} />}
+    >
+      <Cell game={game} isLast={isLast} />
     </ErrorBoundary>
   );
 });
+
+interface BareRowProps {
+  type: GameListSectionType;
+  game: GameModel;
+  height: number;
+  isLast: boolean;
+}
+
+/** For a game whose row could not be drawn: the player can make their move all the same. */
+const BareRow = ({ type, game, height, isLast }: BareRowProps) => (
+  <CardRow height={height} isLast={isLast} isToActOn={type === 'YourTurn'}>
+    {type === 'YourTurn' && (
+      <StandardPrimaryButton buttonSize="medium" onPress={() => openGame(game)} style={styles.play}>
+        {loc('gamelist_stage_play')}
+      </StandardPrimaryButton>
+    )}
+  </CardRow>
+);
 
 const hasFeatureBelow = (type: GameListSectionType): boolean =>
   featureSections.all().some(section => section.below === type && section.isShown());
@@ -206,5 +232,6 @@ const BottomSpacing = observer(() => <View style={{ height: hasFloatingButton() 
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  play: { marginLeft: 'auto', marginRight: 'auto' },
   place: { flex: 1, marginTop: GameListConstants.FeatureCarouselGap },
 });

@@ -34,7 +34,7 @@ export const registeredSection = (type: GameListSectionType): RegisteredSection 
 /** Declined games show no row among the finished ones. */
 const isDrawn = (row: GameModel | FeatureRow): boolean => (row as GameModel).lastMoveType !== MoveType.Decline;
 
-function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): number {
+export function heightOfRow(type: GameListSectionType, row: GameModel | FeatureRow): number {
   if (type === 'YourTurn') return heightOfLook(yourTurnLookOf(row as GameModel));
   return isGameSection(type) ? smallCellHeight() : (registeredSection(type)?.height ?? 0);
 }
