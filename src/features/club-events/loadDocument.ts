@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject } from '@/core/utils/isObject';
 
 interface DocumentRequest {
@@ -16,7 +17,7 @@ interface DocumentRequest {
 
 /** Asks until the makers' document is there, or lies somewhere else. Never fails. */
 export function loadDocument({ tag, address, fetch, take }: DocumentRequest): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const wanted = address();
   const isWanted = () => isSamePlayer() && isSecureAddress(wanted) && address() === wanted;
   const read = async () => {

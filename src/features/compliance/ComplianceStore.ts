@@ -3,6 +3,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import type { ConfigKey } from '@/core/config/ConfigDefaults';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AllGamesOptimizations, ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { LocUtils } from '@/core/text/LocUtils';
 import { sprintf } from '@/core/text/sprintf';
 import { CCPAStatus } from './CCPAStatus';
@@ -18,7 +19,6 @@ export class ComplianceStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.Compliance);
     this.awaitDependenciesAndInit();
@@ -34,7 +34,7 @@ export class ComplianceStore extends InjectableBase {
 
   /** Never fails: without an answer the PIN stays as it was. */
   async fetchPin(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await this.userStore.whenLoggedInUser;
       if (!isSamePlayer()) return;

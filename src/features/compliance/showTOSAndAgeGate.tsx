@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import type { ReactElement } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { AgeGateAccessDeniedDialog } from './age-gate/AgeGateAccessDeniedDialog';
 import { AgeGateDialog } from './age-gate/AgeGateDialog';
@@ -22,7 +23,7 @@ const whenBackFromDeletion = (): Promise<void> => {
 
 /** First the terms, if they are new, then the player's age, where it is asked. Settles when the player may go on. */
 export async function showTOSAndAgeGate(): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   // A sign-out closes the dialogs before the device has forgotten the player.
   const isHere = () => isSamePlayer() && DependencyContainer.get(DomainStoreTypes.Login).isLoggedInToHubix;
   if (await DependencyContainer.get(kTerms).isDialogDue()) await show(<TermsDialog />);

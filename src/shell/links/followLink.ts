@@ -11,6 +11,7 @@ import { isFeatureMissing, showMissingFeature } from './missingFeature';
 import { handleParametersNatively } from './nativeLinks';
 import { revertNavigationStateAsNeeded } from './revertNavigationStateAsNeeded';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from './vocabulary/DeepLinkScreen';
@@ -29,7 +30,7 @@ export async function followLink(originalParameters: DeepLinkParameters): Promis
   }
   const order = (linksReceived += 1);
   // Before a sign-in this stands for the next player.
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await whenPlayerIsReady(originalParameters);
   await whenPlayersScreensAreThere();
   const [route, parametersToExecute] = await resolveConditions(originalRoute, originalParameters);

@@ -6,6 +6,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { askPlayer } from '@/ui/dialog/standard/askPlayer';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasLeft } from '@/ui/loading/hasLeft';
@@ -81,7 +82,7 @@ const beginning = new Set<number>();
 /** Links come from anybody: before a game with somebody who is no friend, the player is asked. */
 async function isWanted(opponentId: number): Promise<boolean> {
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   try {
     const opponent = userStore.getUser(opponentId) ?? (await userStore.findUserByHubixId(opponentId));
     if (!isSamePlayer()) return false;
@@ -124,7 +125,7 @@ async function createGame(opponentId: number): Promise<void> {
 /** Answers the new game's id, or nothing after a failure. */
 async function createGameAgainst(opponentId: number): Promise<number | undefined> {
   const answer = listenForNewGame();
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   try {
     const game = await gameStore().createStandardGame(opponentId, GameCreateType.InviteFriend);
     return game?.id ?? (await promiseWithTimeout(answer.gameId, kAnswerPatience));

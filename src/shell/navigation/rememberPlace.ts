@@ -1,4 +1,5 @@
 import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 
 /**
  * Tells later whether the player still is where they are now. Ask before an answer of the server's leads them on: by then they
@@ -6,7 +7,7 @@ import { DependencyContainer, ServiceTypes } from '@/core/container';
  */
 export function rememberPlace(): () => boolean {
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const { currentRoute } = navigationService;
   return () => isSamePlayer() && navigationService.currentRoute === currentRoute;
 }

@@ -8,6 +8,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { identifier, map, Model, object, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kDayInMillis } from '@/core/time/TimeConstants';
@@ -70,7 +71,7 @@ export class ScheduledPopupStore extends InjectableBase {
 
   /** Those that are to be queued, in order. Features are asked one after another. */
   async getPopupsForEvent(event: PopupSurfacingEvent, route?: NavigationRouteName): Promise<QueuedPopup[]> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const popups: QueuedPopup[] = [];
     const candidates = this.getRegisteredPopupsForEvent(event).filter(entry =>
       this.isEligibleToShow(entry, event, route),

@@ -2,6 +2,7 @@ import { action, observable, observableRef, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { date, list, serialisable } from '@/core/model';
 import { whenNoAdShows } from '@/features/ads';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -173,7 +174,7 @@ export class AchievementScreenStore extends InjectableBase {
 
   private async performRecoveryFlowInternal(): Promise<void> {
     this.loggingService.leaveBreadcrumb('Performing Achievement Recovery Flow', this.popups.unclaimedIds);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.achievementsStore.whenAchievementMapInitialized;
     // What the device remembers may have been claimed on another one.
     await when(() => this.economyStore.hasFetchedInventorySinceColdLaunch);
@@ -215,7 +216,7 @@ export class AchievementScreenStore extends InjectableBase {
 
   async showCompletionDialogIfAllowed(achievementId: number, tierIndex: number): Promise<void> {
     if (!this.isFreeOnBoard()) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isInTime = this.surfacing.isOpen || (await this.surfacing.opensSoon());
     if (!isSamePlayer() || !this.isFreeOnBoard()) return;
     if (!isInTime || !this.canShowMoreAchievementCompleteDialogsToday) {

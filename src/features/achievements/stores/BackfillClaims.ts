@@ -1,5 +1,6 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { isRefusal } from '@/net/request/isRefusal';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
@@ -24,7 +25,6 @@ export class BackfillClaims {
   constructor(
     private readonly owner: Owner,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly whirraService = inject(ServiceTypes.Whirra),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
   ) {}
@@ -58,7 +58,7 @@ export class BackfillClaims {
     const claimIds = this.achievementBackfillClaimIds;
     if (claimIds.has(id)) return;
     claimIds.add(id);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     let isRefused = false;
     const onFailure = (error: unknown) => {
       isRefused = isRefusal(error);

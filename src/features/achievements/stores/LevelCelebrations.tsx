@@ -7,6 +7,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -36,7 +37,6 @@ export class LevelCelebrations {
   constructor(
     private readonly memory: Memory,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly achievementsStore = inject(DomainStoreTypes.Achievements),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
@@ -121,7 +121,7 @@ export class LevelCelebrations {
 
   /** Unless it has come on another device meanwhile. Who has not seen it there is told when they come home again. */
   readonly celebrateNewLevel = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isDue = () => isSamePlayer() && this.shouldShowLevelupDialog;
     if (!isDue()) return;
     const { level } = this;
@@ -139,7 +139,7 @@ export class LevelCelebrations {
     this.loggingService.leaveBreadcrumb('Show Level Up Dialog', { level, maxLevel });
     const genre = level > 1 && level <= maxLevel ? this.levelMap?.getGenreDefinitionFromLevel(level) : null;
     if (!genre) return this.loggingService.error(kTag, 'Not showing level up dialog');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const dialogs = await loadedAtHome(import('../levelUp/AchievementLevelUpDialog'));
     if (!dialogs || !isSamePlayer()) return;
     const { AchievementLevelUpDialog } = dialogs;
@@ -165,7 +165,7 @@ export class LevelCelebrations {
 
   /** Settles when the player has left it. The list then has a badge, if one is asked for. */
   async showAchievementLaunchFTUE(hasListBadge: boolean): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { AchievementNewUserFTUEDialog, AchievementReactivatedUserFTUEDialog } = await loadedWithTexts(
       import('../introduction/introductions'),
     );

@@ -1,6 +1,7 @@
 import { action, observable } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import {
@@ -29,7 +30,6 @@ export class LevelRewardsClaim {
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
@@ -56,7 +56,7 @@ export class LevelRewardsClaim {
     const items = this.economyStore.rewards.unclaimedAchievementRewardsItems;
     if (this.isClaimingReward) return this.loggingService.info(kTag, 'Claim in progress');
     if (items.length === 0) return this.loggingService.info(kTag, 'No unclaimed achievements rewards found');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.setIsClaimingReward(true);
     const spinner = (this.spinner = this.showLoadingSpinner());
     const products = items.flatMap(item => this.cosmeticIn(item) ?? []);

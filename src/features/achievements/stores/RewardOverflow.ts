@@ -1,4 +1,5 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { ClaimableItemModel } from '@/features/economy';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
 
@@ -11,7 +12,6 @@ export class RewardOverflow {
     private readonly achievementsStore = inject(DomainStoreTypes.Achievements),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly configStore = inject(DomainStoreTypes.Config),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   private get limit(): number {
@@ -22,7 +22,7 @@ export class RewardOverflow {
     const items = this.economyStore.rewards.unclaimedAchievements.slice(this.limit);
     if (items.length === 0) return;
     this.loggingService.leaveBreadcrumb('Handling Claim Achievement Overflow');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const stale = this.filterStaleAchievements(items);
     if (stale.size > 0 && !(await this.achievementsStore.fetchAchievementProgress(stale))) {
       const staleAchievementIds = [...stale].join();

@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { mayTellOthers, otherCompany } from '@/features/compliance';
 import type { RNTapjoyBridge } from './RNTapjoyBridge';
 
@@ -13,7 +14,6 @@ export class TapjoyOfferwallStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(kTapjoyOfferwallStore);
@@ -36,7 +36,7 @@ export class TapjoyOfferwallStore extends InjectableBase {
   }
 
   private async connect(playerId: number): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const bridge = otherCompany<RNTapjoyBridge>('RNTapjoyBridge');
       const isConnected = (await bridge?.connect?.(AppInfoService.tapjoySdkKey(), String(playerId))) ?? false;

@@ -10,6 +10,7 @@ import {
 } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -103,7 +104,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
 
   async executeDeepLink(): Promise<void> {
     if (!this.isEnabled) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await when(() => this.tapjoyOfferwallStore.isTapjoyConnected, { timeout: kConnectionLimit });
     } catch {
@@ -162,7 +163,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
   private readonly offerwallDismissed = async (isOver: boolean): Promise<void> => {
     this.closeLoadingScreen();
     if (!isOver) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (this.lastOfferwallDismissedTime = TimeUtils.serverTime));
     if (await this.findNewGrant()) return this.displayRewardsGranted();
     if (isSamePlayer()) await this.debugDisplayOfferwallRewards();
@@ -184,7 +185,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
   }
 
   private async findNewGrant(): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const data = await this.userStore.fetchUserData({ force: true, fields: ['last_tapjoy_grant_time'] });
     if (!isSamePlayer()) return false;
     this.lastGrantTime = Math.max(
@@ -210,7 +211,7 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
 
   /** Shows each payment once, although several events can report it. */
   async displayRewardsGranted(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { TapjoyCoinGrantOverlay } = await dialogs();
     const grantTime = Math.max(this.lastGrantTime, timeOf(this.lastTapjoyGrantTimeFromStore));
     if (!isSamePlayer() || grantTime <= this.lastGrantTimeSeen) return;

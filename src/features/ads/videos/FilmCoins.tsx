@@ -1,5 +1,6 @@
 import { observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ClaimAnswer } from '@/features/economy';
@@ -27,7 +28,6 @@ export class FilmCoins {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   forgetPlayer(): void {
@@ -129,7 +129,7 @@ export class FilmCoins {
   /** The app was closed as a film ended. Coins of a film that is watched now come with its end, on whatever device. */
   readonly offerLeftRewards = async (areThere: boolean): Promise<void> => {
     if (!areThere) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await TimeUtils.sleep(kUntilClaimed);
     const hasWatched = this.store.isWatchToEarnInProgress || this.store.lastWatchToEarnSuccessTimestamp > 0;
     if (!isSamePlayer() || hasWatched) return;

@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -30,7 +31,6 @@ export class FilmRequests {
     private readonly store: WatchToEarnUIStore,
     private readonly player: FilmPlayer,
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {}
@@ -91,7 +91,7 @@ export class FilmRequests {
     showRewardsDialog: boolean,
     { isWanted, end }: { isWanted: () => boolean; end: () => void },
   ): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (point === 'DailyBonus') void this.store.updateVaryingCoinRewardAmount(true);
     runInAction(() => (this.player.currentSurfacingPoint = point));
     this.showLoadingSpinner(true);

@@ -1,11 +1,12 @@
 import { Share } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 
 /** Opens the system's share sheet with a link that leads to a game with the player. */
 export async function shareInvitation(): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   try {
     const link = await DependencyContainer.get(ScreenStoreTypes.Social).getInviteLink('atux');
     if (!isSamePlayer()) return;

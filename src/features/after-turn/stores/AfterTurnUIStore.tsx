@@ -4,6 +4,7 @@ import { GameUIState } from '@/core/bridge/GameUIState';
 import { GameboardEvents, type RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loadedWithTexts } from '@/core/text/translations';
 import { GameboardNotificationDialogType } from '@/features/board';
@@ -46,7 +47,6 @@ export class AfterTurnUIStore extends InjectableBase {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {
@@ -203,7 +203,7 @@ export class AfterTurnUIStore extends InjectableBase {
    * is in front without a dialog of its own, and whether the game still waits for the opponent.
    */
   private rememberMoment(source: AfterTurnNavigationSource): () => boolean {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { attachedGameId } = this.gameboardStore;
     const isAfterMove = source === AfterTurnNavigationSource.Gameboard;
     return () => {
@@ -223,7 +223,7 @@ export class AfterTurnUIStore extends InjectableBase {
 
   /** Games that wait for the player and were left alone count as passed over, unless the drawer went by itself. */
   private async followDrawer(drawer: NonNullable<typeof this.drawer>, cells: readonly ShownCellData[]): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.drawer = drawer;
     this.pressedCells.clear();
     await drawer.whenDismissed;

@@ -7,6 +7,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -123,7 +124,7 @@ export class BadgeCaseScreenStore extends InjectableBase {
 
   /** Opens somebody's case. It shows what is known, and settles when the rest has come, or cannot be had. */
   async open(userId: number): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (this.shownBefore = this.lastShownDate));
     this.resetFilter();
     if (!this.userStore.getUser(userId)?.profile) {

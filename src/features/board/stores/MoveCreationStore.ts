@@ -4,6 +4,7 @@ import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { MoveTypeCode } from '@/features/games';
@@ -50,7 +51,6 @@ export class MoveCreationStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly loginStore = inject(DomainStoreTypes.Login),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(DomainStoreTypes.MoveCreation);
     this.awaitDependenciesAndInit();
@@ -115,7 +115,7 @@ export class MoveCreationStore extends InjectableBase {
 
   /** Tickets go on from player to player. A move of the last player is dropped when its turn comes. */
   private async sendInTurn(request: MoveRequest): Promise<Outcome> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const ticket = ++this.highestMoveSendRequestId;
     await when(() => this.nextMoveSendRequestId >= ticket, { name: 'MoveCreationStore.ticket' });
     try {

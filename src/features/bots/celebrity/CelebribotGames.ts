@@ -2,6 +2,7 @@ import { runInAction, when } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -27,7 +28,6 @@ export class CelebribotGames {
     private readonly store: CelebribotsStore,
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -43,7 +43,7 @@ export class CelebribotGames {
   private async beginFirstGame(): Promise<void> {
     const { celebribotHubixId: botId } = this.store;
     if (botId === undefined) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.userStore.fetchUsersAndProfilesByHubixIds([botId], UserGroup.PracticePartners);
     if (!isSamePlayer()) return;
     if (!this.store.hasActiveGame && !this.gameStore.isAtMaxGames) await this.createGame();

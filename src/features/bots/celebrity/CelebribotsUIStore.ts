@@ -2,6 +2,7 @@ import { action, observable, runInAction, when } from 'mobx';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { raw, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -146,7 +147,7 @@ export class CelebribotsUIStore extends InjectableBase {
   }
 
   private async show({ botId, productId }: Reward): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { showVictory } = await loadedWithTexts(import('./CelebribotsVictoryDialog'));
     const reward = this.economyStore.productMap.get(productId);
     if (!isSamePlayer() || !reward) return;
@@ -159,7 +160,7 @@ export class CelebribotsUIStore extends InjectableBase {
   /** The game's end may have reached the player before its frame. */
   async putOn(productId: string): Promise<void> {
     const { economyStore, profileFramesUIStore: frames } = this;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isThere = () => frames.isProfileFrameOwned(productId);
     if (!isThere()) {
       economyStore.refreshInventory();

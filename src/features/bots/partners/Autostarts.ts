@@ -1,5 +1,6 @@
 import { observable, runInAction, when } from 'mobx';
 import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import type { GameModel } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -24,7 +25,6 @@ export class Autostarts {
   constructor(
     private readonly store: BasePracticePartnersStore,
     private readonly gameStore = inject(DomainStoreTypes.Game),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -60,7 +60,7 @@ export class Autostarts {
   };
 
   private async create(methodName: string, ask: () => Promise<unknown>, onBegunElsewhere?: () => void): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (creation.isUnderWay = true));
     try {
       await ask();

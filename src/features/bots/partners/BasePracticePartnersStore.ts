@@ -1,6 +1,7 @@
 import { observable, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -122,7 +123,7 @@ export abstract class BasePracticePartnersStore extends InjectableBase {
 
   /** Notes when a new player was first seen. */
   private async updateLoginTimeForAutostart(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.userStore.whenLoggedInUserType;
     if (!isSamePlayer()) return;
     if (this.userStore.loggedInUser?.type === CurrentUserType.New) {

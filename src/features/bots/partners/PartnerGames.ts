@@ -1,7 +1,8 @@
 import { compareShallow, computed, runInAction } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -38,7 +39,6 @@ export class PartnerGames {
     private readonly store: BasePracticePartnersStore,
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   @computed({ equals: compareShallow }) get activeGames(): readonly GameModel[] {
@@ -104,7 +104,7 @@ export class PartnerGames {
 
   /** The bot begins a game by itself. */
   async autostartPracticePartnerGame(opponentId: number, extras: PartnerGameExtras = {}): NewGame {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const game = await this.createGame({
       context: PracticePartnersGameContext.Autostart,
       createType: GameCreateType.ManualBotMatched,
@@ -124,7 +124,7 @@ export class PartnerGames {
 
   /** The bot asks for another game. The old one is marked first: no lost answer brings a second rematch. */
   async autorematchPracticePartnerGame(game: GameModel): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.markRematched(game, true);
     try {
       await this.createGame({

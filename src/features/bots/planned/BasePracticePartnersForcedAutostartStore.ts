@@ -3,6 +3,7 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, type Token } from '@/core/container';
 import type { ExperimentDefaults } from '@/core/experiments/ExperimentDefaults';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { list, raw, serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
@@ -147,14 +148,14 @@ export abstract class BasePracticePartnersForcedAutostartStore extends Injectabl
   }
 
   private async handleDisabled(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await when(() => !this.isSchedulingGames);
     if (isSamePlayer() && !this.isForcedAutostartEnabled) this.cancelScheduledForcedAutostartGames();
   }
 
   /** Answers, at any later time, whether games are still to be planned, and for the same player. */
   wish(): () => boolean {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     return () => isSamePlayer() && this.isForcedAutostartEnabled;
   }
 

@@ -1,6 +1,7 @@
 import { runInAction, when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { BasePracticePartnersForcedAutostartStore } from './BasePracticePartnersForcedAutostartStore';
@@ -14,7 +15,6 @@ export class GamePlanner {
   constructor(
     private readonly store: BasePracticePartnersForcedAutostartStore,
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -22,7 +22,7 @@ export class GamePlanner {
     const { store } = this;
     const { bots } = store.basePracticePartnersStore;
     const isWanted = store.wish();
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (store.isSchedulingGames = true));
     await when(() => !store.isForcedAutostartEnabled || bots.availableUnblockedBotIds.length > 0);
     let freeBotIds = bots.botIdsWithoutActiveGames;

@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import { createElement } from 'react';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -31,7 +32,6 @@ export class PlannedNotifications {
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
@@ -66,7 +66,7 @@ export class PlannedNotifications {
   /** The game may still have to begin: the player waits for it, but not for ever. */
   readonly openAnnouncedGame = async ({ contentIdentifier }: LocalNotificationIdentifier): Promise<void> => {
     if (!this.connectivityStore.isOnline) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const loading = this.dialogUIStore.show(() => createElement(LoadingPageDialog));
     const findGame = () => (this.store.isReadyForProcessing ? this.gameFor(contentIdentifier) : undefined);
     await when(() => findGame() !== undefined, { timeout: kNavigationPatience }).catch(() => {});

@@ -5,6 +5,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer, staysFor } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocaleCode } from '@/core/text/LocaleCode';
@@ -127,7 +128,7 @@ export class PracticeModeUIStore extends InjectableBase {
     gameData = new GameDataModel(),
     source?: string,
   ): NewGame {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isFast = gameType === GameType.FastPlay;
     runInAction(() => gameData.update({ game_lang: locale, game_version: 0 }));
     const id = await this.nextFreeLocalGameId();
@@ -183,9 +184,7 @@ export class PracticeModeUIStore extends InjectableBase {
    */
   private begin(create: () => NewGame, source?: string): NewGame {
     return this.joinedFlows.run('practice game', async () => {
-      const isSamePlayer = this.localStorageService.samePlayer();
-      await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser]);
-      if (!isSamePlayer()) return undefined;
+      if (!(await staysFor(Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser])))) return undefined;
       if (!this.hasRoomForMoreGames) {
         if (source) {
           PracticeModeTaxonomy.trackPracticeModeCreateFailedTooMany(source, this.getDefaultCreateGameLocaleCode());
@@ -200,7 +199,7 @@ export class PracticeModeUIStore extends InjectableBase {
   }
 
   private async askForChoice(): Promise<GameChoice | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const choice = await askForKindOfGame({
       locales: LocUtils.supportedLocales,
       defaultLocale: this.userStore.loggedInUser?.defaultLocale ?? this.getDefaultCreateGameLocaleCode(),

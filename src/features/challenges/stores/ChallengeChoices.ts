@@ -1,6 +1,7 @@
 import { action } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { ChallengesStore } from './ChallengesStore';
 
 /** Tells the server which kinds of challenges the player wants, in the order in which they have chosen. */
@@ -10,7 +11,6 @@ export class ChallengeChoices {
   constructor(
     private readonly store: ChallengesStore,
     private readonly challengesService = inject(ServiceTypes.Challenges),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -26,7 +26,7 @@ export class ChallengeChoices {
   /** Never fails. */
   private tell(type: ChallengeType, isWanted: boolean): Promise<void> {
     const name = isWanted ? 'optIn' : 'optOut';
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.last = this.last
       .then(async () => {
         if (isSamePlayer()) await this.challengesService[name](type);

@@ -1,4 +1,5 @@
 import { inject, ServiceTypes, DomainStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { ConversationStore } from './ConversationStore';
 
 const kTag = 'ConversationStore';
@@ -16,7 +17,7 @@ export abstract class ConversationPart {
 
   /** True once conversations can be read and written, false when the player has gone meanwhile. */
   protected async whenReady(): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await Promise.all([this.store.whenInitialized, this.userStore.whenLoggedInUser]);
     return isSamePlayer();
   }

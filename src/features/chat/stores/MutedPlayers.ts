@@ -1,5 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
@@ -53,7 +54,7 @@ export class MutedPlayers extends ConversationPart {
   };
 
   private async tell(partnerId: string, isMuted: boolean): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { untold } = this.store;
     runInAction(() => untold.set(partnerId, isMuted));
     await (isMuted

@@ -1,5 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { UserModel } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -186,7 +187,7 @@ export class Outbox extends ConversationPart {
     conversation: ConversationModel,
     work: (isSamePlayer: () => boolean) => Promise<void>,
   ): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await work(isSamePlayer);
       if (!conversation.isAnythingUntold) this.endRetry(conversation.convId);

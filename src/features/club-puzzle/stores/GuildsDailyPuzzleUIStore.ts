@@ -9,6 +9,7 @@ import {
 } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -140,7 +141,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
 
   private async ask(name: string, act: (isSamePlayer: () => boolean) => Promise<void>): Promise<void> {
     if (this.isWaitingForServiceCall) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.loggingService.leaveBreadcrumb(`GuildsDailyPuzzleUIStore.${name}`);
     this.generateTimeoutSpinner();
     try {
@@ -170,7 +171,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
     if (currentGame?.state === GuildsDailyPuzzleGameState.Win) return this.showOldEnd(currentGame);
     // Played on another device meanwhile: the board shows it, and the player goes on from there.
     if (gameInRefusal(error)) return undefined;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await showErrorDialog({ errorObject: error, loggingTag: 'GuildsDailyPuzzleUIStore startErrorFlow' });
     const hasToLeave = isSamePlayer() && !this.puzzleStore.isPuzzleKnown;
     if (hasToLeave) await this.navigationService.navigate({ routeName: NavigationRouteName.GameList });

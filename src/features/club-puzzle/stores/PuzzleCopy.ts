@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
 import { type GameRecord, readGame } from '../models/puzzleRecords';
 import type { GuildsDailyPuzzleStore } from './GuildsDailyPuzzleStore';
@@ -17,7 +18,6 @@ export class PuzzleCopy {
   constructor(
     private readonly store: GuildsDailyPuzzleStore,
     private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -71,7 +71,7 @@ export class PuzzleCopy {
       if (store.hasPuzzleExpired || store.hasPartialGameData) this.take(store.debugGameData);
       return;
     }
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const isHeld = !store.hasPuzzleExpired && !store.hasPartialGameData;
       if (isHeld && !(await this.refresh()) && this.isDoubtful) throw new Error('Nobody says which moves count');
@@ -96,7 +96,7 @@ export class PuzzleCopy {
       running.answer.then(end, end);
     }
     const { answer, since } = this.running!;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const record = await answer;
     if (!record || !isSamePlayer() || !isWanted(record)) return undefined;
     if (since === this.changes) this.take(record);

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
@@ -35,7 +36,7 @@ export class PuzzleIntro {
     }
     if (this.isQueued) return;
     this.isQueued = true;
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const show = async () => {
       await DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.knowsOtherDevices();
       if (!isSamePlayer()) return;

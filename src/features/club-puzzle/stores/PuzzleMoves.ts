@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { kStoreForesightPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
@@ -31,7 +32,6 @@ export class PuzzleMoves {
     private readonly store: GuildsDailyPuzzleStore,
     private readonly copy: PuzzleCopy,
     private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -47,7 +47,7 @@ export class PuzzleMoves {
       this.play(game, move, guess === winningWord ? Win : isLastRow ? Loss : NotStarted);
       return move;
     }
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // How it ends is for the server to say.
     const isFinal = guess === winningWord || isLastRow || this.store.hasPuzzleExpired;
     if (!isFinal) this.play(game, move);
@@ -114,7 +114,7 @@ export class PuzzleMoves {
     const { currentGame: game } = this.store;
     if (!game) throw new Error('There is no puzzle');
     if (this.store.isDebugMode) return this.foresee(game);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
     const countHeld = () => economyStore.inventoryItemMap.get(kStoreForesightPowerupProductId)?.uses;
     const before = countHeld();
@@ -166,7 +166,7 @@ export class PuzzleMoves {
       this.copy.take(sent);
       return true;
     }
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.copy.noteChange();
     const isSame = ({ ends_at }: GameRecord) => ends_at === game.ends_at;
     const record = await this.copy.refresh(isSame).catch(() => undefined);

@@ -1,5 +1,6 @@
 import { kGuildsTrophy } from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
@@ -31,7 +32,7 @@ export class PuzzleShows {
   readonly showEnd = async (game: GuildsDailyPuzzleGameModel, onBoard?: () => Promise<unknown>): Promise<void> => {
     if (this.isEndShown(game)) return;
     this.shownEnd = game.ends_at;
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const isWatched = () => isSamePlayer() && puzzle().isOpen;
     await onBoard?.();
     if (isWatched()) await this.showEOGBanner(game);

@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
+import { staysFor } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import type { UserModel } from '@/features/players';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
@@ -66,9 +67,7 @@ export class ClubNotices {
     const description = goal && DependencyContainer.find(ScreenStoreTypes.PersonalGoals)?.getDescriptionForGoal(goal);
     if (!goal || !notices) return;
     this.store.see('hasSeenGuildsDailyGoalInlineNotif');
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
-    await notices.loadNotice();
-    if (!isSamePlayer()) return;
+    if (!(await staysFor(notices.loadNotice()))) return;
     const title = loc('guilds_daily_goal_inline_notification_title');
     const button = notices.renderNoticeButton({ description: description ?? title, goal: definition });
     const { index, type } = goal;

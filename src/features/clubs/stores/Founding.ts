@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { type GuildAnswer, type GuildRecord, GuildRefusal, isSuccess, isUnsure } from '../models/guildAnswers';
 import { GuildsResultCode, type InviteStatus } from '../models/guildNames';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
@@ -24,7 +25,6 @@ export class Founding {
     private readonly membership: Membership,
     private readonly guildsService = inject(ServiceTypes.Guilds),
     private readonly loginStore = inject(DomainStoreTypes.Login),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   forgetPlayer(): void {
@@ -55,7 +55,7 @@ export class Founding {
   private async found(details: readonly [string, string, InviteStatus, string, string]): Answer {
     const { currentUserPlid } = this.loginStore;
     if (!currentUserPlid) throw new Error('Unexpected - No plid while creating guild');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // What has become of the last attempt is not known yet.
     if (await this.hasFounded()) return kDone;
     const [name, , inviteStatus, guildIcon, countryCode] = details;

@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { expectSuccess, type GuildMessage, isSuccess } from '../models/guildAnswers';
@@ -32,7 +33,6 @@ export class GuildInvites {
   constructor(
     private readonly store: GuildsStore,
     private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly configStore = inject(DomainStoreTypes.Config),
   ) {}
@@ -51,7 +51,7 @@ export class GuildInvites {
   /** They count as invited at once. Fails with an `InviteFailure` where some are not. */
   readonly invitePlayersToGuild = async (plids: readonly number[]): Promise<void> => {
     const guild = ownGuildOf(this.store);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isThere = () => isSamePlayer() && guild === this.store.currentGuild;
     this.note(plids);
     for (const plid of plids) this.underway.add(plid);
@@ -80,7 +80,7 @@ export class GuildInvites {
   /** Players who have joined or declined meanwhile can be chosen again. */
   readonly fetchAllInvitesForCurrentGuild = async (): Promise<void> => {
     const guild = ownGuildOf(this.store);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { changes } = this;
     const answer = expectSuccess(await this.guildsService.getAllInvitesForGuildId(guild.guildId));
     if (!answer || !isSamePlayer() || guild !== this.store.currentGuild) return;

@@ -1,5 +1,6 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { ConversationUtils } from '@/features/chat';
 import { UserGroup } from '@/features/players';
 import { expectSuccess, type GuildMessage, GuildRefusal, type PendingEntry } from '../models/guildAnswers';
@@ -18,7 +19,6 @@ export class GuildRequests {
   constructor(
     private readonly store: GuildsStore,
     private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
@@ -31,7 +31,7 @@ export class GuildRequests {
   /** The players' names come first: a request without one cannot be answered. */
   readonly fetchCurrentGuildRequests = async (): Promise<void> => {
     const currentGuild = ownGuildOf(this.store);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { removals } = this;
     const answer = expectSuccess(await this.guildsService.getAllRequestsForGuildId(currentGuild.guildId));
     if (!answer || !isSamePlayer()) return;
@@ -59,7 +59,7 @@ export class GuildRequests {
   /** A refusal is a `GuildRefusal`. */
   readonly acceptOrDeclinePlayerToCurrentGuild = async (playerId: string, accept: boolean): Promise<void> => {
     const currentGuild = ownGuildOf(this.store);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const { guildId } = currentGuild;
       expectSuccess(await this.guildsService.acceptOrDeclineRequestToJoinGuild(playerId, guildId, accept));

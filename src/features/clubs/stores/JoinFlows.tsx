@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -28,7 +29,6 @@ export class JoinFlows {
     private readonly store: GuildsUIStore,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Answers whether the player has joined or asked. A failure reaches the caller. */
@@ -53,7 +53,7 @@ export class JoinFlows {
   }
 
   private async insistOnJoining(guild: GuildModel, source: JoinSource): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     for (let attempt = 1; ; attempt += 1) {
       try {
         return await this.guildsStore.requestToJoinGuild(guild, source);
@@ -69,7 +69,7 @@ export class JoinFlows {
   /** One press joins an open club, and shows it to players who wait for that. Never fails: they are told what went wrong. */
   readonly joinAtOnce = async (guild: GuildModel, source?: JoinSource): Promise<boolean> => {
     if (this.guildsStore.joiningGuildId !== undefined) return false;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isStillHere = rememberPlace();
     try {
       await this.guildsStore.requestToJoinGuild(guild, source);
@@ -98,7 +98,7 @@ export class JoinFlows {
   /** A link leads to the clubs. One that is to join asks first: anybody may have written it. Never fails. */
   readonly handleGuildsRouteDeepLinkRedirection = async (shouldJoin: boolean): Promise<void> => {
     const tag = `${kTag} handleGuildsRouteDeepLinkRedirection`;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (shouldJoin) {
       await this.store.fetchMoreRecommendations().catch((error: unknown) => this.loggingService.warn(tag, error));
       if (!isSamePlayer()) return undefined;

@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import {
@@ -36,7 +37,6 @@ export class JoinRequests {
     private readonly store: GuildsStore,
     private readonly membership: Membership,
     private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly loginStore = inject(DomainStoreTypes.Login),
@@ -54,7 +54,7 @@ export class JoinRequests {
     if (this.store.hasCurrentGuild) throw new Error('Already in a guild');
     if (this.store.isInCooldown(guild)) throw new Error(`Cannot join a guild in cooldown ${guildId}`);
     if (this.joiningGuildId !== undefined) throw new Error(`Already joining a guild ${this.joiningGuildId}`);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (this.joiningGuildId = guildId));
     try {
       const answer = await this.ask(guild);
@@ -126,7 +126,7 @@ export class JoinRequests {
 
   /** Never fails: the next look tries again. */
   readonly cancelJoinRequest = async (guildId: string): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const answer = await this.guildsService.cancelRequestToJoinGuild(this.store.accountId, guildId);
       const isDone = answer && !isUnsure(answer) && isSamePlayer();
@@ -157,7 +157,7 @@ export class JoinRequests {
     this.clearExpiredUserRequests();
     this.store.clearExpiredRejections();
     if (!this.loginStore.currentUserPlid) throw new Error('Unexpected - No plid while fetchCurrentUserRequests');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       // A request that is no longer there may have been granted.
       if (this.hasJoinRequests) await this.membership.learn();
@@ -174,7 +174,7 @@ export class JoinRequests {
 
   private async loadRequests(): Promise<void> {
     if (this.store.hasCurrentGuild) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const askedAt = TimeUtils.serverTime;
     const answer = expectSuccess(await this.guildsService.getAllRequestsForPlayerId(this.store.accountId));
     if (!answer || !isSamePlayer()) return;

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { wasGrantedBefore } from '@/features/economy';
 import type { GuildsUIStore } from './GuildsUIStore';
@@ -14,7 +15,6 @@ export class JoinReward {
   constructor(
     private readonly store: GuildsUIStore,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Only where no device knows of a club. Observable. */
@@ -26,7 +26,7 @@ export class JoinReward {
   /** Answers whether the coins are there now. The server pays once: where it has done so before, nothing is due any more. */
   readonly grant = async (): Promise<boolean> => {
     if (this.isGranting || !this.store.isJoinRewardPromised || !this.guildsStore.hasCurrentGuild) return false;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.isGranting = true;
     try {
       const answer = await DependencyContainer.get(DomainStoreTypes.Economy).grantPackage(kJoinPackage);

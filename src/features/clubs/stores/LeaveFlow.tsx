@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -10,17 +11,14 @@ import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 
 /** Leads players out of their club. */
 export class LeaveFlow {
-  constructor(
-    private readonly guildsStore = inject(DomainStoreTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-  ) {}
+  constructor(private readonly guildsStore = inject(DomainStoreTypes.Guilds)) {}
 
   /**
    * Asks first, and hands the club over where its leader goes. Answers whether the player has left. `next` is the club for
    * which they do.
    */
   readonly leaveCurrentGuild = async (next?: GuildModel): Promise<boolean> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       return (await this.leadOut(next)) && isSamePlayer();
     } catch (error) {

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { expectSuccess, GuildRefusal, isSuccess, type GuildMessage, type IGuildMetaData } from '../models/guildAnswers';
@@ -28,7 +29,6 @@ export class Membership {
   constructor(
     private readonly store: GuildsStore,
     private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -64,7 +64,7 @@ export class Membership {
 
   /** Learns once which club the player is in. */
   async learn(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { changes } = this;
     const id = await this.findGuildId();
     if (id === undefined || !isSamePlayer()) return;
@@ -94,7 +94,7 @@ export class Membership {
   };
 
   private async load(id: string | number): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { changes } = this;
     try {
       const guild = await this.store.fetchGuildFull(id);
@@ -126,7 +126,7 @@ export class Membership {
 
   readonly leaveCurrentGuild = async (): Promise<void> => {
     const guild = ownGuildOf(this.store);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.isLeaving = true;
     try {
       await this.remove(guild);

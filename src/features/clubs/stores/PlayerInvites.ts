@@ -1,6 +1,7 @@
 import { computed, observable, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { recordsOf } from '@/core/utils/isObject';
@@ -35,7 +36,6 @@ export class PlayerInvites {
     private readonly store: GuildsStore,
     private readonly guildsService = inject(ServiceTypes.Guilds),
     private readonly loginStore = inject(DomainStoreTypes.Login),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -73,7 +73,7 @@ export class PlayerInvites {
   readonly fetchAllInvitesForCurrentPlayer = async () => {
     const { currentUserPlid } = this.loginStore;
     if (!currentUserPlid) throw new Error('Unexpected - No plid while fetchAllInvitesForCurrentPlayer');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const turn = ++this.fetches;
     const answer = expectSuccess(await this.guildsService.getAllInvitesForPlayerId(String(currentUserPlid)));
     const invites = recordsOf(answer?.data?.invites);
@@ -130,7 +130,7 @@ export class PlayerInvites {
   };
 
   private async writeMessages(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await when(() => !isSamePlayer() || DependencyContainer.find(DomainStoreTypes.Inbox)?.messagesUpdated === true);
       if (!isSamePlayer()) return;
@@ -157,7 +157,7 @@ export class PlayerInvites {
     guildId: string,
     { createdTimestamp = 0, inviterId }: PendingEntry,
   ): Promise<NewInvitation | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const inbox = DependencyContainer.get(DomainStoreTypes.Inbox);
     const id = this.createInviteInboxMessageId(guildId, createdTimestamp);
     if (this.underway.has(id) || inbox.messages.has(id)) return undefined;

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { isValidPlid } from '@/core/analytics/isValidPlid';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { expectSuccess } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import type { GuildsStore } from './GuildsStore';
@@ -16,7 +17,6 @@ export class PlayersGuilds {
     private readonly store: GuildsStore,
     private readonly guildsService = inject(ServiceTypes.Guilds),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   forgetPlayer(): void {
@@ -36,7 +36,7 @@ export class PlayersGuilds {
   readonly fetchPlayersAndFullGuild = async (accountIds: readonly number[]): Promise<Map<number, GuildModel>> => {
     const wanted = [...new Set(accountIds)].filter(id => isValidPlid(id) && !this.asked.has(id));
     if (!this.store.isEnabled || wanted.length === 0) return new Map();
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     for (const id of wanted) this.asked.add(id);
     try {
       return await this.load(wanted, isSamePlayer);

@@ -1,5 +1,6 @@
 import { computed, observable, observableRef, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { GuildModel } from '../models/GuildModel';
@@ -22,10 +23,7 @@ export class Recommendations {
   private fetchedAt = 0;
   private running: Promise<Guilds> | undefined;
 
-  constructor(
-    private readonly guildsStore = inject(DomainStoreTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-  ) {}
+  constructor(private readonly guildsStore = inject(DomainStoreTypes.Guilds)) {}
 
   forgetPlayer(): void {
     this.fetchedRecommendations = [];
@@ -40,7 +38,7 @@ export class Recommendations {
     if (this.fetchedRecommendations.length > 0 && TimeUtils.isRecent(this.fetchedAt, kFreshness)) {
       return this.fetchedRecommendations;
     }
-    this.running ??= this.fetch(this.localStorageService.samePlayer());
+    this.running ??= this.fetch(samePlayer());
     return this.running;
   };
 

@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import type { LeaderboardReward } from '@/features/leaderboards';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -28,7 +29,7 @@ export async function exchangeCoins({ collection, controller, dialogTrigger, off
   const store = DependencyContainer.get(DomainStoreTypes.Collections);
   const screens = DependencyContainer.get(ScreenStoreTypes.Collections);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const amount = store.collectionCoinBalance(collection.collection_coins[0]);
   const spinner = isOnline ? screens.showLoadingSpinner() : undefined;
   const rewards = isOnline ? await store.exchangeTokens(collection, offer).catch(() => undefined) : null;

@@ -1,6 +1,7 @@
 import type { HostInstance } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { measureAsync } from '@/core/utils/measureAsync';
@@ -55,7 +56,7 @@ export class GoalCoinFlight implements GoalCoinsHandle {
   async sendCollectionCoinAnimationEvent(): Promise<void> {
     const { amount, balance, coin } = this;
     if (!coin) return;
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const noticed = screens().showCollectionCoinEarnedNotif(coin, amount);
     if (DependencyContainer.get(DomainStoreTypes.Collections).tokensAnimationEnabled && this.image)
       await promiseWithTimeout(this.fly(noticed), kLongestWait);

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -29,7 +30,6 @@ export class CoinExchanges {
     private readonly store: Store,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly collectionService = inject(ServiceTypes.Collection),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -50,7 +50,7 @@ export class CoinExchanges {
     { collection_coins: [coin], id }: CollectionModel,
     offer: CollectionExcessTokensRewardModel,
   ): Promise<LeaderboardReward | null> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const request = () => this.collectionService.exchangeTokens(id, offer.rewardType);
       const answer = await this.economyStore.deal(request);
@@ -69,7 +69,7 @@ export class CoinExchanges {
 
   /** The player gives up the coins that are left: they are gone at once, and a lost line only delays the server. */
   readonly expireTokens = async (collectionId: string): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const coins = this.store.getCollectionById(collectionId)?.collection_coins ?? [];
     const ids = coins.map(({ product_identifier }) => product_identifier);
     runInAction(() => ids.forEach(id => this.givenUp.add(id)));

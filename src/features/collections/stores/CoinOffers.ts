@@ -1,5 +1,6 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -29,7 +30,6 @@ export class CoinOffers {
     private readonly states: ItemStates,
     private readonly collectionsStore = inject(DomainStoreTypes.Collections),
     private readonly configStore = inject(DomainStoreTypes.Config),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Players who have unlocked something know what coins are for, though another device has told them. */
@@ -96,7 +96,7 @@ export class CoinOffers {
    * unlocked.
    */
   readonly showCollectionCoinDialogsIfNeeded = async (coinId: string, balance: number): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const held = () => this.collectionsStore.collectionCoinBalance({ product_identifier: coinId });
     await when(() => held() >= balance, { timeout: kUntilGranted }).catch(() => {});
     const screens = DependencyContainer.get(ScreenStoreTypes.Collections);

@@ -1,5 +1,6 @@
 import { runInAction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -24,7 +25,6 @@ export class CollectionReminders {
     private readonly leftovers: LeftoverCoins,
     private readonly collectionsStore = inject(DomainStoreTypes.Collections),
     private readonly configStore = inject(DomainStoreTypes.Config),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Players know a collection, too, when they have unlocked something of it on another device. */
@@ -70,7 +70,7 @@ export class CollectionReminders {
   readonly showReminderDialog = async (): Promise<boolean> => {
     const collection = this.collectionToRemind;
     if (!collection || !this.shouldShowReminderDialog) return false;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const endingSoon = this.knows(collection);
     const { showReminder } = await loadedWithTexts(import('../overlays/showOverlays'));
     if (!isSamePlayer()) return false;

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import type { HostInstance } from 'react-native';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -38,7 +39,6 @@ export class CollectionTour {
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly navigationService = inject(ServiceTypes.Navigation),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   readonly isFTUESafeToShow = (collection: CollectionModel | null | undefined): boolean => {
@@ -79,7 +79,7 @@ export class CollectionTour {
       this.isFTUESafeToShow(collection) &&
       (this.shouldShowMainIntroFTUEOnLobby || this.shouldShowMainIntroFTUEOnGameList);
     if (!collection || !isDue()) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { showIntroduction } = await loadSteps();
     if (!isSamePlayer() || !isDue()) return;
     this.collectionsStore.sendCollectionsInboxMessage(collection, CollectionsInboxMessageType.FTUE);
@@ -125,7 +125,7 @@ export class CollectionTour {
   }
 
   private whileHere(collection: CollectionModel): () => boolean {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     return () => isSamePlayer() && this.isOnLobby && collection.isActive;
   }
 

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -28,7 +29,6 @@ export class CollectionUnlocks {
     private readonly store: Store,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly collectionService = inject(ServiceTypes.Collection),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -41,7 +41,7 @@ export class CollectionUnlocks {
     this.running.run(`${collectionId} ${productId}`, () => this.unlock(productId, collectionId));
 
   private async unlock(productId: string, collectionId: string): Promise<CollectionUnlockAnswer | null> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const request = () => this.collectionService.unlockItem(productId, collectionId);
       const answer = await this.economyStore.deal(request);

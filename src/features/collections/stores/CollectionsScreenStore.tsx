@@ -7,6 +7,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { InventoryObtentionMethod, InventoryTaxonomy } from '@/features/economy';
@@ -193,7 +194,7 @@ export class CollectionsScreenStore extends InjectableBase {
   async onUnlockConfirmPress(collectionId: string, item: CollectionItemModel, callback?: () => void): Promise<void> {
     if (this.moments.phaseOf(item)) return;
     this.moments.hold(item);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const callBack = () => isSamePlayer() && callback?.();
     try {
       const outcome = await this.unlock(collectionId, item);
@@ -216,7 +217,7 @@ export class CollectionsScreenStore extends InjectableBase {
       await this.genericErrorDialog();
       return 'failed';
     }
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const spinner = this.showLoadingSpinner();
     // A player who unlocks something may be offered the next thing at once.
     this.setItemUnlockableDialogDisplayedTimestamp(null);

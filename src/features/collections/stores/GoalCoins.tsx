@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { PersonalGoalModel } from '@/features/challenges';
@@ -16,7 +17,6 @@ export class GoalCoins {
   constructor(
     private readonly collectionsStore = inject(DomainStoreTypes.Collections),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -41,7 +41,7 @@ export class GoalCoins {
 
   /** Says how many coins have come. Those of the goal's row fly into it. */
   readonly showCollectionCoinEarnedNotif = async (collectionCoin: CoinProductModel, amount: number): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const { CollectionCoinEarnedInlineNotification: Notice } = await loadedWithTexts(
         import('../goals/CollectionCoinEarnedInlineNotification'),

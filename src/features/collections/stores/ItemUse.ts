@@ -1,5 +1,6 @@
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { CoinProductType } from '@/features/economy';
 import type { SocialEntry } from '@/features/friends';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -17,7 +18,6 @@ const boards: readonly unknown[] = [GameType.Classic, GameType.FastPlay];
 export class ItemUse {
   constructor(
     private readonly states: ItemStates,
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -31,7 +31,7 @@ export class ItemUse {
     const { ProfileFrame, Sticker, Tileset } = CoinProductType;
     if (item.product_type === Sticker) this.sendSticker();
     else if (item.product_type === Tileset || item.product_type === ProfileFrame) {
-      const isSamePlayer = this.localStorageService.samePlayer();
+      const isSamePlayer = samePlayer();
       setTimeout(() => isSamePlayer() && this.equipCollectionItem(item), kBeforeEquipping);
     } else void dialogController?.dismiss();
   };

@@ -1,4 +1,5 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { LeaderboardReward } from '@/features/leaderboards';
 import type { CollectionModel } from '../models/CollectionModel';
@@ -9,10 +10,7 @@ const loadDialogs = () => loadedWithTexts(import('../exchange/exchangeDialogs'))
 
 /** Coins of a collection that has nothing left to unlock. Once it is over, they become something else. */
 export class LeftoverCoins {
-  constructor(
-    private readonly collectionsStore = inject(DomainStoreTypes.Collections),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-  ) {}
+  constructor(private readonly collectionsStore = inject(DomainStoreTypes.Collections)) {}
 
   private readonly balanceOf = ({ collection_coins }: CollectionModel): number =>
     this.collectionsStore.collectionCoinBalance(collection_coins[0]);
@@ -39,7 +37,7 @@ export class LeftoverCoins {
     dialogTrigger: CollectionExcessTokensDialogTrigger,
   ): Promise<void> => {
     if (!collection) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { showExchange } = await loadDialogs();
     if (!isSamePlayer()) return;
     this.trackExcessTokensDialogView(collection, dialogTrigger);

@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { motion } from '@/ui/theme/tokens';
@@ -36,8 +36,6 @@ export class UnlockMoments {
   /** From the last lock until the player has seen the prize. */
   private awaited = '';
 
-  constructor(private readonly localStorageService = inject(ServiceTypes.LocalStorage)) {}
-
   forgetPlayer(): void {
     this.phases.clear();
     this.capstoneAnimationState = CapstoneAnimationState.Locked;
@@ -64,7 +62,7 @@ export class UnlockMoments {
 
   /** The lock springs open, and after the last one the prize is due. Settles when both are over. */
   async open(collection: CollectionModel, item: CollectionItemModel, showPrize: () => Promise<void>): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isLast = collection.isCapstoneUnlocked;
     runInAction(() => {
       this.phases.set(item.product_identifier, UnlockPhase.Opening);

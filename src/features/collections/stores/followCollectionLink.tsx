@@ -1,5 +1,6 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -16,7 +17,7 @@ const kPatience = 10 * kSecondInMillis;
 export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.Collections);
   const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await store.whenInitialized;
   if (!store.enabled) {
     DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (

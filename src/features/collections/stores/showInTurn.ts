@@ -1,5 +1,6 @@
 import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -22,7 +23,7 @@ interface Follow extends Pick<DynamicPopupRequest, 'group' | 'force' | 'uniqueKe
 export async function showInTurn({ group, force = false, uniqueKey, show }: Follow): Promise<void> {
   const navigation = DependencyContainer.get(ServiceTypes.Navigation);
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
   const isCalm = () =>
     // What is queued while popups are held would wait for the next one after that.

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { DeepLinkStore } from '@/shell/links/DeepLinkStore';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { parseNormalLinkParameters } from '@/shell/links/parseNormalLinkParameters';
@@ -30,7 +31,7 @@ export function InAppDialogsDialog({ dialog, additionalTaxonomyHooks: hooks }: I
     InAppDialogsTaxonomy.trackCtaClick(identifier);
     hooks?.onCTAPressed?.();
     if (link && DeepLinkStore.isPurchaseFromParameters(parseNormalLinkParameters(link))) hooks?.onPurchase?.();
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     await close();
     if (link && isSamePlayer()) follow(link, dialog.cta_web_view_title);
   };

@@ -2,6 +2,7 @@ import { observable, runInAction, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { tokenOf } from '@/core/container/Token';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { CurrentUserModel } from '@/features/players';
@@ -34,7 +35,6 @@ export class TermsStore extends InjectableBase {
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly userService = inject(ServiceTypes.User),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly ageGateUIStore = inject(ScreenStoreTypes.AgeGate),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
@@ -103,7 +103,7 @@ export class TermsStore extends InjectableBase {
 
   /** Settles when the server knows, or cannot be told now. Never fails. */
   async accept(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const answer = this.userService.acceptEula().catch(error => this.loggingService.warn('TermsStore accept', error));
     await promiseWithTimeout(answer, kPatience);
     if (isSamePlayer()) runInAction(() => (this.hasAccepted = true));

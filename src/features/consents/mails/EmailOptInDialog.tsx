@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -27,7 +28,7 @@ export const EmailOptInDialog = observer(function EmailOptInDialog() {
   const [isSaving, setSaving] = useState(false);
   useMountEffect(() => EmailOptInTaxonomy.trackClosedEmailOptInDialog);
   const accept = async () => {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     setSaving(true);
     const { Disabled } = IEmailOptOutStatus;
     const isSaved = await DependencyContainer.get(DomainStoreTypes.EmailOptIn).setEmailOptoutsSetting(Disabled);

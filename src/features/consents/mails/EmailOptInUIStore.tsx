@@ -1,5 +1,6 @@
 import { computed, observable, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -94,7 +95,7 @@ export class EmailOptInUIStore extends InjectableBase {
   /** Tells whether the player has been here without a break. Observable. */
   private stayOfPlayer(): () => boolean {
     const { id } = this.userStore.loggedInUser ?? {};
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     return () => this.userStore.loggedInUser?.id === id && isSamePlayer();
   }
 }

@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { Image, Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { CheckBox } from '@/ui/controls/CheckBox';
 import { DialogAboveKeyboard } from '@/ui/dialog/DialogAboveKeyboard';
@@ -31,7 +32,7 @@ const show = (render: () => React.ReactElement) => DependencyContainer.get(Scree
 /** Settles when the coins are on their way to the screen. */
 async function sendNumber(digits: string, controller: ReturnType<typeof useDialogController>): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.PhoneCollection);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await store.logPhoneNumber(digits);
   const coins = await store.grantReward();
   if (!isSamePlayer()) return;

@@ -1,6 +1,7 @@
 import { action, observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { wasGrantedBefore } from '@/features/economy';
 import { kPhonePackage } from './kPhonePackage';
@@ -99,7 +100,7 @@ export class PhoneCollectionStore extends InjectableBase {
 
   /** Since an earlier launch, or by another device. */
   private async payWhatIsOwed(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
     if (!isSamePlayer() || !this.isPhoneSubmitted || this.isRewardPaid) return;
     const coins = await this.grantReward();
@@ -109,7 +110,7 @@ export class PhoneCollectionStore extends InjectableBase {
   }
 
   private async grant(): Promise<number> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const markPaid = () => isSamePlayer() && runInAction(() => (this.isRewardPaid = true));
     try {
       const answer = await this.economyStore.grantPackage(kPhonePackage);

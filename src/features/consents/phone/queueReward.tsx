@@ -1,5 +1,6 @@
 import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { findBoard } from '@/ui/popups/boardMoments';
@@ -14,7 +15,7 @@ function isAtHome(): boolean {
 
 /** The coins have come, later than the player had hoped. They are told on home, when nothing else is before them. */
 export async function queueReward(coinsGranted: number): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await when(() => isAtHome() || !isSamePlayer());
   if (!isSamePlayer()) return;
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({

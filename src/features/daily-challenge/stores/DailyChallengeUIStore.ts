@@ -3,6 +3,7 @@ import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { mayLeaveForGame } from '@/features/games';
@@ -41,7 +42,6 @@ export class DailyChallengeUIStore extends InjectableBase {
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly deepLinkStore = inject(ScreenStoreTypes.DeepLink),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.DailyChallenge);
     this.awaitDependenciesAndInit();
@@ -108,7 +108,7 @@ export class DailyChallengeUIStore extends InjectableBase {
   /** They come with the launch, but a notification may be quicker. Players hear why there are none. */
   private async findBoards(surfacingContext: DailyChallengeSurfacingContext): Promise<boolean> {
     const store = this.dailyChallengeGameStore;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { tellNoBoards } = await dialogs();
     const isWanted = !this.connectivityStore.isOnline || (await this.waitForBoards());
     if (!isWanted || !isSamePlayer()) return false;
@@ -132,7 +132,7 @@ export class DailyChallengeUIStore extends InjectableBase {
 
   /** The player has played past midnight. */
   async tellNewDay(lastPoints: number): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { tellNewDay } = await dialogs();
     if (isSamePlayer()) tellNewDay(lastPoints);
   }
@@ -178,7 +178,7 @@ export class DailyChallengeUIStore extends InjectableBase {
   private readonly patience = 10_000;
 
   private async waitForBox(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.loggingService.leaveBreadcrumb('making userInventoryFetch to look for Daily Challenge Mysterybox');
     void this.economyStore.fetchCurrentUserInventory();
     const box = () => this.dailyChallengeGameStore.getDailyChallengeMysteryBox();

@@ -1,5 +1,6 @@
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -27,7 +28,6 @@ export class FilmsForBoards {
     private readonly boards: Boards,
     private readonly dailyChallengeGameStore = inject(DomainStoreTypes.DailyChallenge),
     private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {}
@@ -53,7 +53,7 @@ export class FilmsForBoards {
   };
 
   private async offerBoards(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isEarned = await this.isFilmSeen(surfacingContext);
     if (!isSamePlayer()) return undefined;
     if (isEarned) {
@@ -70,7 +70,7 @@ export class FilmsForBoards {
       const isWanted = await offerFilm(surfacingContext);
       return isWanted && this.watchToEarnUIStore.showWatchToEarn('DailyChallenge');
     }
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await tellNoFilms();
     if (isSamePlayer()) void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
     return false;

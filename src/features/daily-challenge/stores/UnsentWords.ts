@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isLastingRefusal } from '@/net/request/isRefusal';
 
 /** A word on one of the day's boards that the server does not know yet. */
@@ -20,7 +21,6 @@ export class UnsentWords {
   constructor(
     private readonly keeper: WordKeeper,
     private readonly dailyChallengeService = inject(ServiceTypes.DailyChallenge),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   add(word: UnsentWord): void {
@@ -40,7 +40,7 @@ export class UnsentWords {
   }
 
   private async sendAll(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     for (let word = this.first; word; word = this.first) {
       const isOver = await this.sendOne(word);
       if (!isOver || !isSamePlayer()) return;

@@ -8,6 +8,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { raw, serialisable } from '@/core/model';
 import { kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -145,7 +146,7 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
    */
   async playWithInviter(): Promise<void> {
     const { invitation } = this;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (this.invitation = undefined));
     if (!invitation || this.gameStore.games.some(({ opponent }) => opponent?.id === invitation.inviterId)) return;
     try {

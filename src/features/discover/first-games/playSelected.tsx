@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -45,7 +46,7 @@ export async function playSelected(selection: Selection): Promise<void> {
 
 async function beginGames(selection: Selection): Promise<void> {
   const { opponentIds, createType, getUserType, whenClosed, onBegun, onNone, onOpen } = selection;
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   await whenClosed;
   const spinner = dialogUIStore.show(() => <LoadingSpinnerDialog />);

@@ -12,6 +12,7 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { list, serialisable } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
 import { SourceType, UserGroup, type UserModel } from '@/features/players';
@@ -220,7 +221,7 @@ export class DiscoverStore extends InjectableBase {
   }
 
   private async ask(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.userStore.whenLoggedInUser;
     await this.userStore.whenRecentOpponentsUpdated;
     if (!isSamePlayer()) return;
@@ -249,7 +250,7 @@ export class DiscoverStore extends InjectableBase {
   }
 
   private readonly handleCandidates = async (answer: { readonly candidates?: unknown }): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenInitialized;
     if (!isSamePlayer() || !Array.isArray(answer?.candidates)) return;
     const byId = new Map<number, object>();

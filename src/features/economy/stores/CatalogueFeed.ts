@@ -1,5 +1,6 @@
 import { reaction, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -120,8 +121,8 @@ export class CatalogueFeed {
   }
 
   private async handleFetchPackagesResponse(records: readonly PackageRecord[], since: number): Promise<void> {
-    const { store, localStorageService, loggingService } = this;
-    const isSamePlayer = localStorageService.samePlayer();
+    const { store, loggingService } = this;
+    const isSamePlayer = samePlayer();
     loggingService.leaveBreadcrumb('fetch packages pre-manipulation', {
       numCachedPackages: store.packageMap.size,
       numFetchedPackages: records.length,

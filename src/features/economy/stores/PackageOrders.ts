@@ -1,5 +1,6 @@
 import { runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -35,12 +36,11 @@ export class PackageOrders {
   constructor(
     private readonly store: EconomyStore,
     private readonly economyService = inject(ServiceTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
   async send(packageModel: PackageModel, ...details: Details): Promise<PurchaseAnswer | null> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const player = this.userStore.loggedInUser?.id;
     const purchase = sha1Hex(JSON.stringify([player, packageModel.package_identifier, ...details]));
     const lost = this.findLost(purchase);

@@ -1,5 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { ClaimableItemModel } from '../models/ClaimableItemModel';
 import type { ClaimAnswer } from '../models/economyAnswers';
@@ -25,7 +26,7 @@ export class UnseenRewards {
 
   /** Fails when the claim does. What it brings waits until it has shown: call `release` then. */
   async claim(ids: readonly number[]): Promise<ClaimAnswer | null> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.keep(ids);
     try {
       const answer = await this.store.claimClaimableInventoryItems(ids);

@@ -11,6 +11,7 @@ import {
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import type { LocaleCode } from '@/core/text/LocaleCode';
@@ -145,7 +146,7 @@ export class SkuMigrationUIStore extends InjectableBase {
   };
 
   async showMigrationCompleteDialog(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.appLifeCycleStore.whenColdLaunched;
     const { SkuMigrationCompleteDialog } = await loadDialogs();
     if (!isSamePlayer()) return;
@@ -161,7 +162,7 @@ export class SkuMigrationUIStore extends InjectableBase {
 
   /** Gives what the invitation has promised, and shows it once it has come. Never fails. */
   async claimMigrationReward(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     let gift: readonly Gift[] | undefined;
     await insist(async () => (gift = await this.grantReward()), {
       isWanted: () => !this.skuMigrationStore.hasCompletedMigration,

@@ -1,4 +1,5 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -17,7 +18,6 @@ export class EnergyPurchases {
   constructor(
     private readonly store: EnergyStore,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly energyService = inject(ServiceTypes.Energy),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
@@ -34,7 +34,7 @@ export class EnergyPurchases {
   private async purchase(type: string, purchaseType?: EnergyPurchaseType | null): Promise<boolean> {
     // Nothing was sent: players need not wait for an answer.
     if (!this.connectivityStore.isOnline) return false;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isMissing = !this.store.isEnergyFull(type);
     try {
       const isBought =

@@ -9,6 +9,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -58,7 +59,6 @@ export class FlashEventUIStore extends InjectableBase {
     private readonly flashEventStore = inject(DomainStoreTypes.FlashEvent),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
   ) {
@@ -112,7 +112,7 @@ export class FlashEventUIStore extends InjectableBase {
   private queueBadge(event: FlashEventChallenge): void {
     const badge = this.getRewardBadge(event);
     if (!badge) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       group: PopupGroup.Owed,
       uniqueKey: `flashEventBadgeCompletionDialog_${event.challengeModel.id}`,
@@ -167,7 +167,7 @@ export class FlashEventUIStore extends InjectableBase {
 
   /** Without an id to the first event. A link may be the first to tell of one, or lead to one that is over. */
   async followLink(challengeId: string | number | undefined): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const find = () => {
       const events = this.flashEventStore.currentVisibleChallenges;
       return challengeId ? events.find(({ challengeModel }) => challengeModel.id === Number(challengeId)) : events[0];

@@ -1,5 +1,6 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -11,7 +12,7 @@ const kPatience = 5 * kSecondInMillis;
 export async function followWheelLink({ contentIdentifier }: DeepLinkInfo): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.CasualGameEvent);
   const screens = DependencyContainer.get(ScreenStoreTypes.CasualGameEvent);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await screens.whenInitialized;
   const find = () =>
     contentIdentifier ? store.getCasualGameEventById(Number(contentIdentifier)) : store.runningChallenges[0];

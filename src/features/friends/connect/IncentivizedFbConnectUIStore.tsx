@@ -3,6 +3,7 @@ import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -137,7 +138,7 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
 
   async showDialog(): Promise<void> {
     runInAction(() => (this.lastShown = now()));
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { IncentivizedFbConnectDialog } = await loadDialogs();
     if (!isSamePlayer()) return;
     this.dialogUIStore.show(() => <IncentivizedFbConnectDialog />);
@@ -145,7 +146,7 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
   }
 
   async executeDeepLink(_deepLinkInfo?: DeepLinkInfo): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await when(() => this.incentivizedFbConnectStore.optimizationFetched);
     if (isSamePlayer() && this.incentivizedFbConnectStore.isEnabled) await this.showDialog();
   }
@@ -163,7 +164,7 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
   }
 
   private async connect(): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     let isConnected = false;
     try {
       isConnected = await this.facebookUIStore.connectToFacebook('FBLoginSourceIncentivizedConnect');
@@ -182,7 +183,7 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
     const { isClaimable } = this;
     const { coinAmount, dateLastAcceptedOffer } = this.incentivizedFbConnectStore;
     this.rewardId = String(dateLastAcceptedOffer);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { IncentivizedFbConnectCongratsOverlay, IncentivizedFbConnectNoRewardDialog } = await loadDialogs();
     if (!isSamePlayer()) return;
     const { acceptIncentivizedOffer } = this;
@@ -200,7 +201,7 @@ export class IncentivizedFbConnectUIStore extends InjectableBase {
 
   /** Whether the player has the coins now. A failure is told, and may be followed by another try. */
   readonly acceptIncentivizedOffer = async (): Promise<boolean> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await this.grantReward(isSamePlayer);
     } catch (error) {

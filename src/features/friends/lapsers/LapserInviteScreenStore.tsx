@@ -5,6 +5,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -43,7 +44,6 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.LapserInvite);
     this.awaitDependenciesAndInit();
@@ -66,7 +66,7 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
   private readonly handleMove = async (event: { readonly move?: MoveRecord }): Promise<void> => {
     const { game_id, move_index } = event.move ?? {};
     if (move_index !== 0 || !game_id) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isThere = () => this.gameStore.getGame(game_id) !== undefined;
     await when(isThere, { timeout: kGamePatience }).catch(() => {});
     if (isSamePlayer()) MoveUtils.filterGameMoveCreateEvent(this.handleMoveCreateEvent)(event);
@@ -75,7 +75,7 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
   private readonly handleMoveCreateEvent = async ({ move }: { readonly move?: object }): Promise<void> => {
     const game = this.gameStore.getGame((move as MoveRecord).game_id);
     if (!game || (!this.interpreter && !this.isUserLapsed(game))) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const interpreter = this.interpreter ?? (await this.startInterpreter(isSamePlayer));
     interpreter?.send({ type: 'MoveCreated', data: game });
   };
@@ -192,7 +192,7 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
   }
 
   queueDialog(game: GameModel, deeplink: string | undefined, shareOptions: readonly LapserInviteOption[]): void {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const show = async () => {
       const { LapserInviteDialog } = await loadedWithTexts(import('./LapserInviteDialog'));
       const opponent = this.userStore.getUser(game.opponent?.id ?? 0) ?? game.opponent;

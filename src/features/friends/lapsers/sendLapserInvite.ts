@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { GameModel } from '@/features/games';
@@ -37,7 +38,7 @@ function getInviteLink(medium: string, game: GameModel): Promise<string> {
 
 /** Making a link takes a moment: by then another player may be here. */
 async function withLink(medium: string, { deeplink, game }: LapserInvite, send: (link: string) => unknown) {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const link = deeplink ?? (await getInviteLink(medium, game));
   if (isSamePlayer()) await send(link);
 }

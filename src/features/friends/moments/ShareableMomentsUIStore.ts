@@ -8,6 +8,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { map, raw, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -174,7 +175,7 @@ export class ShareableMomentsUIStore extends InjectableBase {
   readonly onSharePress = async (moment: Moment, value: number): Promise<void> => {
     ShareableMomentsTaxonomy.trackMomentClick(moment, value);
     const played = moment === Moment.HighScoringWord ? lastOwnWord() : undefined;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { shareMoment } = await loadedWithTexts(import('./shareMoment'));
     if (isSamePlayer()) await shareMoment({ moment, value, played });
   };

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { dueDialogs, GameboardNotificationDialogType } from '@/features/board';
 import { celebrations } from '@/ui/popups/celebrations';
@@ -13,7 +14,7 @@ type Dialogs = typeof momentDialogs;
 const show =
   (draw: (dialogs: Dialogs, numberOf: (name: string) => number) => ReactElement) =>
   async (metaData: string | undefined): Promise<void> => {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const data = JSON.parse(metaData ?? '{}') as Readonly<Record<string, unknown>> | null;
     const dialogs = await loadedWithTexts(import('./momentDialogs'));
     const numberOf = (name: string) => Number(data?.[name]) || 0;

@@ -1,4 +1,5 @@
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -38,7 +39,7 @@ function messageOf({ moment, value, played }: SharedMoment): string {
 export async function shareMoment(shared: SharedMoment): Promise<void> {
   const { moment, value } = shared;
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const options = dialogUIStore.show<ShareTarget>(() => <ShareOptionsDialog moment={moment} threshold={value} />);
   await options.whenDismissed;
   const target = options.result;

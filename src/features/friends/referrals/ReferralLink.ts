@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { LocUtils } from '@/core/text/LocUtils';
 import { DeepLinkLegacyFeature } from '@/shell/links/vocabulary/deepLinkNames';
 import type { ReferralStore } from './ReferralStore';
@@ -11,7 +12,6 @@ const kPictureSize = 100;
 export class ReferralLink {
   constructor(
     private readonly store: ReferralStore,
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly configStore = inject(DomainStoreTypes.Config),
@@ -21,7 +21,7 @@ export class ReferralLink {
   /** A short link to the player. It is made once. Fails where none can be made. */
   readonly getReferralLink = async (): Promise<string> => {
     if (this.store.referralLink) return this.store.referralLink;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.userStore.whenLoggedInUser;
     const link = await this.dynamicLinkStore.generateShortUrl({
       analytics: { campaign: 'referrals', source: Platform.OS },

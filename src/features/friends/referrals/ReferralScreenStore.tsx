@@ -8,6 +8,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -44,7 +45,6 @@ export class ReferralScreenStore extends InjectableBase {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.Referral);
     this.awaitDependenciesAndInit();
@@ -129,7 +129,7 @@ export class ReferralScreenStore extends InjectableBase {
   async executeDeepLink({ info }: DeepLinkInfo): Promise<void> {
     await this.whenInitialized;
     if (this.isHandlingReferralRecipient) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.setIsHandlingReferralRecipient(true);
     try {
       await this.userStore.whenLoggedInUserType;
@@ -222,7 +222,7 @@ export class ReferralScreenStore extends InjectableBase {
   }
 
   private async congratulate(box: MysteryBoxModel): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isThere = () => isSamePlayer() && this.mysteryBoxStore.getMysteryBoxFromClaimableId(box.id) === box;
     if (!this.isRecipient) await this.tieredReferralsStore.fetchCount();
     // A player who has brought nobody was invited: the server may have ended the flow before the box came.

@@ -3,6 +3,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable, set } from '@/core/model';
 import { CurrentUserType } from '@/features/players';
 import { RequestFailure } from '@/net/request/RequestFailure';
@@ -267,7 +268,7 @@ export class ReferralStore extends InjectableBase {
 
   /** After a failure the next launch asks again, or the return of the network. */
   private async processReferral(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.isClaimed = false;
     const isOver = await this.referralService.processReferral(await this.getReferralParams()).then(
       answer => answer === ProcessReferralResponse.AlreadyReceived,

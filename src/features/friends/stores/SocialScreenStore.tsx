@@ -1,6 +1,6 @@
 import { compareShallow, computed } from 'mobx';
 import { Platform } from 'react-native';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { isAndroid } from '@/core/build/isAndroid';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
@@ -15,6 +15,7 @@ import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { SocialSectionModel } from '../models/SocialSectionModel';
 import { SocialSectionType } from '../models/SocialSectionType';
 import { InviteFriendsEntryPoint } from '../share/InviteFriendsEntryPoint';
@@ -43,7 +44,6 @@ export class SocialScreenStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly tieredReferralsStore = inject(DomainStoreTypes.TieredReferrals),
     private readonly referralScreenStore = inject(ScreenStoreTypes.Referral),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.Social);
     this.search = new FriendSearch(userStore);
@@ -159,7 +159,7 @@ export class SocialScreenStore extends InjectableBase {
   async showInviteFriendsShareFlow(entryPoint: InviteFriendsEntryPoint): Promise<void> {
     if (this.isInviting) return;
     this.isInviting = true;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { onDialogResult, onDialogShown } = this;
     try {
       const { InviteFriendDialog } = await loadDialogs();

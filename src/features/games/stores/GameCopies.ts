@@ -2,6 +2,7 @@ import { action, runInAction } from 'mobx';
 import type { GameDifferences } from '@/core/bridge/RNGameListBridge';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -26,7 +27,6 @@ export class GameCopies {
     private readonly store: GameStore,
     private readonly records: GameRecords,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly gameService = inject(ServiceTypes.Game),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
@@ -40,7 +40,7 @@ export class GameCopies {
   readonly resyncGames = async (gameIds: readonly number[], fromFailedMove = false): Promise<void> => {
     const ids = gameIds.filter(id => Number.isSafeInteger(id) && id > 0);
     if (ids.length === 0) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     for (const id of ids) this.resyncing.add(id);
     try {
       await Promise.all([this.store.whenInitialized, this.userStore.whenLoggedInUser]);
@@ -67,7 +67,7 @@ export class GameCopies {
 
   /** Compares the three copies after an answer, and fetches the games on which they disagree. */
   async ensureGamesIntegrity(response: GamesResponse): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const findDifferent = () => this.comparison.getOOSGameIds(response);
     await this.syncFromNative(response.user?.server_game_ids);
     await this.dropLostMoves();
@@ -103,7 +103,7 @@ export class GameCopies {
 
   /** The native list may know more: moves made without network, and which practice games there are. */
   async syncFromNative(serverGameIds?: readonly number[]): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const snapshot = GameMapSnapshot.build(this.store.games, serverGameIds);
     const comparison = gameListBridge()?.detectDiffInGames?.(snapshot);
     const answer = comparison && (await promiseWithTimeout(comparison, kNativePatience));
@@ -125,7 +125,7 @@ export class GameCopies {
 
   /** The native part alone sends moves: one that waits in a game which it no longer has would wait for ever. */
   private async dropLostMoves(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const waiting = this.store.games.filter(game => game.id > 0 && game.hasPendingMove);
     for (const game of waiting) {
       const answer = gameListBridge()?.isGameIdAvailable?.(game.id);

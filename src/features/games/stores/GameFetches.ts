@@ -1,5 +1,6 @@
 import { compareStructural, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -35,7 +36,6 @@ export class GameFetches {
     private readonly records: GameRecords,
     private readonly copies: GameCopies,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly gameService = inject(ServiceTypes.Game),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -52,7 +52,7 @@ export class GameFetches {
   }
 
   readonly fetchGames = async (options: FetchGamesOptions = {}): Promise<GamesResponse | undefined> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await Promise.all([this.store.whenInitialized, this.userStore.whenLoggedInUser]);
     // An answer on its way may lack the latest moves. Behind it only those are left to ask for: at a first sign-in it brings
     // thousands of games.
@@ -71,13 +71,13 @@ export class GameFetches {
 
   /** Fails where the server does not answer. */
   readonly fetchMissedMoves = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const answer = await this.fetchGames({ forceRefresh: true, pollSubType: GamePollSubType.OnlineStatusChange });
     if (!answer && isSamePlayer()) throw new Error('The server has not told of the games');
   };
 
   private async fetchAndMerge({ forceRefresh = false, pollSubType }: FetchGamesOptions) {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { newGameIds } = this.records;
     const knownBefore = [...newGameIds];
     try {
@@ -128,7 +128,7 @@ export class GameFetches {
 
   private async takeAnswer(response: GamesResponse): Promise<void> {
     if (!(await this.records.inOrder(() => this.handleGamesFetchSuccess(response)))) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const taken = gameListBridge()?.handleFetchGamesResponse?.(response);
     if (taken) await promiseWithTimeout(taken, kNativePatience);
     if (!isSamePlayer()) return;

@@ -1,5 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { UserGroup, type UserModel } from '@/features/players';
 import type { GameRecord, PlayerRecord } from '../models/GameFields';
 import { GameModel } from '../models/GameModel';
@@ -19,7 +20,6 @@ export class GameRecords {
   constructor(
     private readonly store: GameStore,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
@@ -37,7 +37,7 @@ export class GameRecords {
    * take until the next player. Answers whether it was done.
    */
   inOrder(work: () => void): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const merged = Promise.all([this.merging, this.store.whenInitialized, this.userStore.whenLoggedInUser])
       .then(() => {
         if (isSamePlayer()) runInAction(work);

@@ -1,7 +1,8 @@
 import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { action, runInAction } from 'mobx';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
 import { UserGroup } from '@/features/players';
@@ -21,7 +22,6 @@ const idsIn = (payload: unknown): readonly number[] => (Array.isArray(payload) ?
 export class NativeGameList {
   constructor(
     private readonly store: GameStore,
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
@@ -59,7 +59,7 @@ export class NativeGameList {
   readonly handleResyncRequest = (ids: unknown): Promise<void> => this.store.resyncGames(idsIn(ids));
 
   readonly handleCreateRequest = async (request: CreateGameParams): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.store.whenInitialized;
     const { opponent_id, previous_game_id, ...rest } = request;
     const opponentId = isId(opponent_id) ? await this.findPlayer(opponent_id) : undefined;

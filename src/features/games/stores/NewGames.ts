@@ -2,6 +2,7 @@ import { action, runInAction } from 'mobx';
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -135,7 +136,7 @@ export class NewGames {
   }
 
   private async create(params: CreateGameParams): Promise<GameModel | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const record: unknown = await this.gameService.createGame(params);
       await this.records.whenMerged;

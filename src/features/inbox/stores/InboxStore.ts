@@ -2,6 +2,7 @@ import { action, compareStructural, computed, observable, observableRef } from '
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { custom, type Schema, serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ConversationMessageModel } from '@/features/chat';
@@ -185,7 +186,7 @@ export class InboxStore extends InjectableBase {
   };
 
   private readonly loadMessages = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await Promise.all([this.systemChannelId, this.personalChannelId].map(this.fetchConversation));
     if (isSamePlayer()) this.noteUpdate();
   };

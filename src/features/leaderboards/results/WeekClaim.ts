@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -44,7 +45,7 @@ export class WeekClaim {
 
   /** Never fails. Nothing where there are no results to show now. */
   async claim(leaderboardId: string): Promise<ClaimedWeek | undefined> {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     if (this.claimed?.leaderboardId === leaderboardId) return this.claimed;
     if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
       runInAction(() => (this.hasFailed = true));

@@ -5,6 +5,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { AppEvents } from '@/core/events/AppEvents';
 import { ExplainedNumberValueFactory } from '@/core/explained/ExplainedNumberValueFactory';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { raw, serialisable } from '@/core/model';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { loc } from '@/core/text/loc';
@@ -132,7 +133,7 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
   // What the player has seen
 
   private async mark(change: () => void): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenInitialized;
     if (isSamePlayer()) runInAction(change);
   }

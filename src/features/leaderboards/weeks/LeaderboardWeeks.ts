@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { follow, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
 import { type BoardQuestion, WeekBoards } from './WeekBoards';
 
@@ -22,7 +23,6 @@ export class LeaderboardWeeks {
 
   constructor(
     private readonly rules: WeekRules,
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     this.boards = new WeekBoards(rules);
@@ -105,7 +105,7 @@ export class LeaderboardWeeks {
 
   /** The server may need a while to count what the week has brought. */
   private findWeek(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isWanted = () => isSamePlayer() && this.missingWeek !== undefined;
     const find = async () => {
       await this.readCurrent(true);

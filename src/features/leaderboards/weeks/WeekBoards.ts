@@ -1,5 +1,6 @@
 import { observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { errorCodeOf, kNoLeaderboard, type LeaderboardAnswer } from '../models/leaderboardAnswers';
 import { LeaderboardInfoModel } from '../models/LeaderboardInfoModel';
 import { LeaderboardModel } from '../models/LeaderboardModel';
@@ -30,7 +31,6 @@ export class WeekBoards {
   constructor(
     private readonly question: BoardQuestion,
     private readonly leaderboardsService = inject(ServiceTypes.Leaderboards),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
@@ -86,7 +86,7 @@ export class WeekBoards {
     Board: new () => Board,
     ask: (name: string, ownerId: number) => Promise<LeaderboardAnswer | undefined>,
   ): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.question.whenInitialized;
     await this.userStore.whenLoggedInUser;
     const [name, ownerId] = [this.question.leaderboardName(), this.question.ownerId()];

@@ -2,6 +2,7 @@ import { action, computed, observable, observableRef } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { list, serialisable } from '@/core/model';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -97,7 +98,7 @@ export class MatchOfTheDayStore extends InjectableBase {
   }
 
   private readonly handleAnswer = async (answer: { readonly match_of_the_day?: unknown } | undefined) => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenInitialized;
     // Where nobody was asked for, the answer does not name anybody. Of two answers the first counts.
     if (!isSamePlayer() || answer?.match_of_the_day === undefined || !this.shouldRequestNewMOTD) return;

@@ -1,4 +1,5 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 
 const kFirstPause = 5 * kSecondInMillis;
@@ -21,7 +22,6 @@ export class Outbox {
     private readonly mail: Mail,
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Settles when nothing is left, or nothing more can be done now. Never fails. */
@@ -31,7 +31,7 @@ export class Outbox {
   };
 
   private async sendAll(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await this.userStore.whenLoggedInUser;
       while (isSamePlayer() && this.connectivityStore.isOnline && !this.mail.isEmpty()) {

@@ -5,6 +5,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/c
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { onReturn } from '@/core/events/onReturn';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -61,7 +62,6 @@ export class EventNotices {
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {}
 
@@ -97,7 +97,7 @@ export class EventNotices {
 
   /** In place of all that were planned before. */
   readonly tryScheduleNotifications = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.store.whenInitialized;
     await this.userStore.whenLoggedInUser;
     await this.optimizationStore.whenInitializedFromDisk;

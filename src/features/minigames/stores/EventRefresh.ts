@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { recordsOf } from '@/core/utils/isObject';
@@ -22,14 +23,13 @@ export class EventRefresh {
     private readonly store: MinigameEventsStore,
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
   /** The events, and what their goods are called. Never fails. */
   async fetchAll(): Promise<void> {
     const { store } = this;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const response = await this.refresh();
       await this.economyStore.fetchCoinProducts([CoinProductType.MinigameEvents]);
@@ -57,7 +57,7 @@ export class EventRefresh {
   async refresh(force = false): Promise<IChallengesResponse | null> {
     const mock = DependencyContainer.find(DomainStoreTypes.MinigameEventsMock);
     if (mock?.isMockDataEnabled) return this.takeMock(mock.fetchAndConsumeNextResponse());
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { changes } = this;
     try {
       const response = await this.challengesStore.refreshClassicChallengesByType(types, force);

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { GameUIState } from '@/core/bridge/GameUIState';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { GameboardNotificationDialogType, RNDialogName } from '@/features/board';
 import { SeasonPassUnsupportedVersionUpdateDialog } from '@/features/season-pass';
@@ -17,7 +18,7 @@ export const loadReminder: Load = () => import('./PersonalGoalsListTooltipDialog
 
 /** False where the player has left the game before it could open. */
 async function show(load: Load, name: RNDialogName, blockerType: BlockerType): Promise<boolean> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const board = DependencyContainer.get(ScreenStoreTypes.Gameboard);
   const { attachedGame } = board;
   const { default: Component } = await loadedWithTexts(load());

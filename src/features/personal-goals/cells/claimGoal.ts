@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
 import { getDooberAnimationFinishedEventForCellIndex, getPulseAnimationEventForCellIndex } from '../links/cellEvents';
@@ -19,7 +20,7 @@ export type HoldPlace = (isHeld: boolean) => void;
 /** Takes the goal's reward, flies its points to the bar and folds the row. */
 export async function claimGoal(row: GoalRow, holdPlace?: HoldPlace): Promise<void> {
   const { challenge, coins, goal, points } = row;
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const store = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   const season = store.currentSeasonChallenge?.progressForTaxonomy;
   PersonalGoalsTaxonomy.trackClaimClicked(challenge.type, goal.type, goal.index, season, points, challenge.id);

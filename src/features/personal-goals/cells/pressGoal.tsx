@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
@@ -44,7 +45,7 @@ async function followPress(row: GoalRow, holdPlace?: HoldPlace): Promise<void> {
 
   const isAwaited = row.uiStatus === Status.Completed && row.goalClaimables.length === 0;
   if (!isAwaited && row.areAllClaimablesAcknowledged) return void followGoal(challenge, goal);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   if (isAwaited && !(await awaitReward(row))) return;
   await claimFullBar();
   // Another device may have been faster.

@@ -1,5 +1,6 @@
 import { DependencyContainer, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PersonalChallengeModel } from '@/features/challenges';
@@ -23,7 +24,6 @@ export class DayCelebration {
     private readonly days: DaysInRow,
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   prepare(challengeId: number): void {
@@ -53,7 +53,7 @@ export class DayCelebration {
     // The server may have refused the claim meanwhile.
     if (!challenge || !isMeant) return;
     if (dayScreens().shouldShowFTUE) return void showInfoDialog();
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { keysRewarded = 0, milestoneLength } = challenge;
     const dialog = showMilestoneDialog();
     if (!milestoneLength || currentCumulativeStreak % milestoneLength !== 0) return;

@@ -3,6 +3,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { onReturn } from '@/core/events/onReturn';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { object, serialisable } from '@/core/model';
 import type { PersonalChallengeModel, PersonalDailyGoalChallengeModel } from '@/features/challenges';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
@@ -177,7 +178,7 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
 
   readonly tryScheduleNotifications = async (): Promise<void> => {
     await this.whenInitialized;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.userStore.whenLoggedInUser;
     await this.optimizationStore.whenInitializedFromDisk;
     if (!isSamePlayer()) return;

@@ -1,5 +1,6 @@
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { staysFor } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
@@ -23,7 +24,6 @@ export class NewGoalsNotice {
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   readonly newGoalsLocalNotification: LocalNotificationConfig = {
@@ -53,9 +53,10 @@ export class NewGoalsNotice {
 
   /** One for each hour in which goals begin. */
   readonly tryScheduleNotification = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await Promise.all([this.userStore.whenLoggedInUser, this.optimizationStore.whenInitializedFromDisk]);
-    if (!isSamePlayer()) return;
+    if (
+      !(await staysFor(Promise.all([this.userStore.whenLoggedInUser, this.optimizationStore.whenInitializedFromDisk])))
+    )
+      return;
     this.localNotificationStore.cancelLocalNotificationsByType(feature, type);
     const experiment = this.optimizationStore.getOptimization(ColdLaunchOptimizations.PersonalGoalList);
     if (!this.personalGoalsStore.isEnabled || !experiment.getVariable('new_goals_enabled')) return;

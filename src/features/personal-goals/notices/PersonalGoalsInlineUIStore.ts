@@ -8,6 +8,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { whenNoAdShows } from '@/features/ads';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
@@ -52,7 +53,6 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
     private readonly whirraService = inject(ServiceTypes.Whirra),
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly personalGoalsUIStore = inject(ScreenStoreTypes.PersonalGoals),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.PersonalGoalsInline);
     this.awaitDependenciesAndInit();
@@ -86,7 +86,7 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
       this.getGoalForDailyGoalsChallengeProgress(challenge, type, target);
     this.countCompletion(challenge, goal);
     if (!this.canShowInline || this.isOutOfReach(challenge)) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // A player who has watched something for minutes has forgotten the move.
     const [isFree] = await Promise.all([whenNoAdShows(), GoalNotice.load()]);
     if (!isFree || !isSamePlayer() || areGoalsInView()) return;

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer, staysFor } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { SeasonPassUnsupportedVersionUpdateDialogContext } from '@/features/season-pass';
@@ -34,7 +35,6 @@ export class GoalsEntry {
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** `source` says where the player comes from, as analytics name it. Does nothing while there are no goals. */
@@ -64,9 +64,7 @@ export class GoalsEntry {
 
   readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
     const { qv_goal, qv_section } = info;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.whenKnown();
-    if (!isSamePlayer()) return;
+    if (!(await staysFor(this.whenKnown()))) return;
     const section = isPersonalGoalsSection(qv_section) ? qv_section : undefined;
     const goal = this.getGoalDefinitionFromGoalType(qv_goal);
     await this.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglDeepLink, goal, section);
@@ -74,7 +72,7 @@ export class GoalsEntry {
 
   /** For who comes from outside the app, which may just have started. */
   readonly showWhenKnown = async (source: string): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenKnown();
     if (isSamePlayer()) await this.showPersonalGoals(source);
   };

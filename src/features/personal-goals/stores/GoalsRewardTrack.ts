@@ -1,5 +1,6 @@
 import { action, computed, observable, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { MeasuredPosition } from '@/core/utils/measureAsync';
@@ -21,7 +22,6 @@ export class GoalsRewardTrack {
 
   constructor(
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
   ) {}
 
@@ -58,7 +58,7 @@ export class GoalsRewardTrack {
   };
 
   private async awaitBox(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (this.isBoxAwaited = true));
     await TimeUtils.sleep(kUntilBox);
     if (isSamePlayer()) await this.economyStore.fetchCurrentUserInventory();
@@ -77,7 +77,7 @@ export class GoalsRewardTrack {
   /** Analytics hear where the bar was wrong. */
   readonly refreshSeasonEventProgress = async (): Promise<void> => {
     const { currentDooberProgress: shown, season } = this;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.personalGoalsStore.fetchPersonalChallenges(false);
     const { id = 0, progressForTaxonomy: progress = 0 } = season ?? {};
     if (isSamePlayer() && shown !== progress) PersonalGoalsTaxonomy.trackInconsistentProgress(shown, progress, id);

@@ -1,5 +1,6 @@
 import { compareShallow, when } from 'mobx';
 import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { ChallengeGoalModel } from '@/features/challenges';
@@ -19,7 +20,6 @@ export class MissedRewards {
   constructor(
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {}
 
@@ -46,7 +46,7 @@ export class MissedRewards {
   private readonly settle = async (): Promise<void> => {
     const goals = [...this.reachedAt.keys()];
     if (goals.length === 0) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await TimeUtils.sleep(TimeUtils.restOf(Math.max(...this.reachedAt.values()), kRewardPatience));
     if (!isSamePlayer()) return;
     this.economyStore.refreshInventory();

@@ -6,6 +6,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { list, object, serialisable } from '@/core/model';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -161,7 +162,7 @@ export class PersonalGoalsStore extends InjectableBase {
   // Learning of them
 
   private async begin(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await learnSwitches(this);
     } catch (error) {
@@ -187,7 +188,7 @@ export class PersonalGoalsStore extends InjectableBase {
   };
 
   private async loadPersonalChallenges(freshness: number): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
     if (!isSamePlayer()) return;

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import type { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { valuesOf } from '@/core/utils/isObject';
 import { isPersonalGoalsSection } from '../models/PersonalGoalsSection';
@@ -9,7 +9,7 @@ import type { PersonalGoalsStore } from './PersonalGoalsStore';
 
 /** Asks the native part what it has decided about the player's goals. Fails when the native part does. */
 export async function learnSwitches(store: PersonalGoalsStore): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const bridge = nativeModule<RNPGLBridge>('RNPGLBridge');
   const switches = await bridge?.getOptimization?.();
   if (!isSamePlayer()) return;

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
@@ -36,7 +37,7 @@ const InformOnBannedOpponents = observer(function InformOnBannedOpponents() {
 
 /** A player who closes the app instead of the dialog is told again. */
 export async function showBannedOpponents(): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <InformOnBannedOpponents />).whenDismissed;
   if (isSamePlayer()) DependencyContainer.get(DomainStoreTypes.PlayerSafety).informOnBannedOpponentsDialogShown();
 }

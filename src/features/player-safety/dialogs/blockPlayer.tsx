@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { GamePollSubType } from '@/features/games';
@@ -14,7 +15,7 @@ export async function blockPlayer(
   dialog: ContentSurfacingController | undefined,
   shouldLeadHome: boolean,
 ): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   let hasFailed = false;
   try {
     await DependencyContainer.get(DomainStoreTypes.PlayerSafety).blockUser(user.id);

@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { PageError } from '@/ui/errors/PageError';
 import { SettingsSwitch } from '@/ui/controls/SettingsSwitch';
@@ -23,7 +24,7 @@ const fetchOwnProfile = async (): Promise<boolean> => {
 async function saveConsent(isGiven: boolean): Promise<void> {
   const profile = DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.profile;
   if (!profile) return;
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const profileStore = DependencyContainer.get(DomainStoreTypes.Profile);
   // A refusal is logged there, or names the field.
   const saved = await profileStore.updateProfile(profile, { consent_for_ads: isGiven }).catch(() => undefined);

@@ -9,6 +9,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -230,7 +231,7 @@ const nowAfter = (time: number): number => Math.max(TimeUtils.serverTime, time);
 
 /** The next chat begins with them. */
 async function showGuidelinesAgain(): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const conversationStore = DependencyContainer.find(DomainStoreTypes.Conversation);
   await conversationStore?.whenInitialized;
   if (isSamePlayer()) conversationStore?.setGuidelinesDialogFlag(false);

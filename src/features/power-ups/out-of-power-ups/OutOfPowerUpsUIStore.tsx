@@ -5,6 +5,7 @@ import { GameUIState } from '@/core/bridge/GameUIState';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { staysFor } from '@/core/life-cycle/samePlayer';
 import { raw, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -209,9 +210,7 @@ export class OutOfPowerUpsUIStore extends InjectableBase {
     OutOfPowerUpsTaxonomy.trackUpsellDialog(Taxonomy.click, gameType, productId);
     const packageIds = this.packagesIn(gameType)[productId] ?? [];
     if (packageIds.length === 0) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await whenGone;
-    if (!isSamePlayer()) return;
+    if (!(await staysFor(whenGone))) return;
     this.storeScreenStore.showMinistoreForPackageIds(
       packageIds,
       OutOfPowerUpsFeatureTaxonomy.iapQuickHits,

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
@@ -29,7 +30,7 @@ export async function buyUpgrade(upgrade: Upgrade): Promise<boolean> {
   };
   if (lacksCoins()) return offerCoins();
   const { coin_cost: price } = packageModel;
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const debugMessage = `Error when purchasing package with identifier: ${packageModel.package_identifier}`;
   let wasRefused = false;
   try {

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject } from '@/core/utils/isObject';
 import type { ProfileModel } from '@/features/players';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -20,7 +21,7 @@ export async function saveProfile(profile: ProfileModel, changes: ChangedFields)
   const { plid: accountId } = profile;
   const known = profile as unknown as Fields;
   const before = Object.keys(changes).map(name => [name, known[name]] as const);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   try {
     const answer = await DependencyContainer.get(DomainStoreTypes.Profile).updateProfile(profile, changes);
     if (!isSamePlayer()) return 'failed';

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { EditProfileTaxonomy } from '../EditProfileTaxonomy';
 import { EditProfileImageSource } from './EditProfileImageSource';
@@ -24,7 +25,7 @@ async function pick(source: EditProfileImageSource): Promise<Picture | null> {
 export async function changePicture(source: EditProfileImageSource, onSending: () => void): Promise<void> {
   const name = Object.keys(EditProfileImageSource)[source]!.toLowerCase();
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   EditProfileTaxonomy.trackImageSourcePicked(name);
   const picture = await pick(source);
   const profile = userStore.loggedInUser?.profile;

@@ -1,5 +1,6 @@
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { loadLeaderboardResults, showLeaderboardResults, WeekClaim } from '@/features/leaderboards';
@@ -33,7 +34,7 @@ export class LastWeek {
   }
 
   private async run(): Promise<boolean> {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const leaderboard = store().previousLeaderboard;
     if (!leaderboard?.id) return true;
     const loading = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LoadingPageDialog />);

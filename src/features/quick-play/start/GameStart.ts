@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import type { HostInstance } from 'react-native';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -37,7 +38,6 @@ export class GameStart {
     private readonly energyUIStore = inject(ScreenStoreTypes.Energy),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly navigationService = inject(ServiceTypes.Navigation),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -77,7 +77,7 @@ export class GameStart {
   }
 
   async refillAndBegin(kingdom: string, game: QuickPlayGameModel): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isFilled = (await this.isPaid(game)) || (await this.offerTickets(EnergyFeatureTaxonomy.playButton, game));
     if (!isSamePlayer()) return;
     const balance = this.energyStore.energy(EnergyType.QuickPlayEvent);
@@ -107,7 +107,7 @@ export class GameStart {
     game: QuickPlayGameModel,
     { isFromLink = false, isRematch = false, priceTag }: StartOptions,
   ): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isFree = await this.isPaid(game);
     const canPay = async () =>
       isFree ||
@@ -133,7 +133,7 @@ export class GameStart {
   }
 
   private async open(game: QuickPlayGameModel, isFree: boolean, isRematch: boolean): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const letPopupsGo = this.holdPopups();
     const opening = await this.payAndOpen(game, isFree, isRematch).catch((error: unknown) => {
       this.loggingService.error('GameStart open', error);

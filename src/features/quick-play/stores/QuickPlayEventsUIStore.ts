@@ -8,6 +8,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { map, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
@@ -147,7 +148,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   /** True: the player has pressed its button to play, which only stands there with `startGameCTA`. */
   async showRulesDialog(game: QuickPlayGameModel, startGameCTA: boolean): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { showRules } = await dialogs();
     if (!isSamePlayer()) return false;
     const wantsToPlay = await showRules(game, startGameCTA);
@@ -170,7 +171,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
   }
 
   private async visitLobby(taxonomyFrom: string): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isNew = !this.hasSeenFTUEOverlay && this.quickPlayEventsStore.isEnabled;
     const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
     // The lobby itself asks for running games, but what comes before it would hold up the player.
@@ -224,7 +225,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   async showFTUEOverlay(taxonomyFrom: string): Promise<void> {
     if (goesOnElsewhere()) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { showIntroduction } = await dialogs();
     if (!isSamePlayer()) return;
     QuickPlayEventsTaxonomy.trackFTUEIntroOverlayViewed(taxonomyFrom);

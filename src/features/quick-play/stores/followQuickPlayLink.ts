@@ -1,5 +1,6 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -11,7 +12,7 @@ const kPatience = 10 * kSecondInMillis;
 
 /** A game never begins unasked: its rules come first, with what it costs. */
 export async function followQuickPlayLink(store: QuickPlayEventsUIStore, { info }: DeepLinkInfo): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const quickPlayEventsStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
   const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
   await store.whenInitialized;
@@ -27,7 +28,7 @@ export async function followQuickPlayLink(store: QuickPlayEventsUIStore, { info 
 
 /** The event may have ended together with its week, and the notice of that has promised results. */
 async function visitAfterEvent(store: QuickPlayEventsUIStore): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const leaderboardStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   const leaderboardUIStore = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
   await promiseWithTimeout(leaderboardStore.findResults(), kPatience);

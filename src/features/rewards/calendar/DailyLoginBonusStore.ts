@@ -1,6 +1,7 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { loc } from '@/core/text/loc';
@@ -251,7 +252,7 @@ export class DailyLoginBonusStore extends InjectableBase {
     const calendar = this.activeCalendar;
     if (!calendar) return undefined;
     const day = this.lastCollectedDay + 1;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.isClaiming = true;
     try {
       const claim = () => this.userService.claimDailyLoginBonus(calendar.id, day);

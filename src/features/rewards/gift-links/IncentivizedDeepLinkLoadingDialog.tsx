@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';
@@ -35,7 +36,7 @@ const IncentivizedDeepLinkLoadingDialog = observer((props: IncentivizedDeepLinkL
 
   /** Passes the outcome to the dialog, unless that has closed. */
   async function claim() {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     IncentivizedDeepLinkTaxonomy.trackIncentivizedDeepLinkAction(link);
     const result = await claimGift(link);
     result.setInboxMessageId(inboxMessageId);

@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { GiftLink } from './GiftLink';
@@ -51,7 +52,7 @@ export async function claimGift(link: GiftLink): Promise<GrantResult> {
   const { grantId } = link;
   if (grantId === '') return failed(Unknown, 'The link names no gift');
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const isReady = promiseWithTimeout(
     economyStore.whenPackagesValidated.then(() => true),
     kPatience,

@@ -1,5 +1,6 @@
 import { kStoreHiderProductId, kStoreWordFinderProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { CoinProductType, PackageModel, type PackageProductInstanceModel } from '@/features/economy';
@@ -36,7 +37,7 @@ function trackGift({ package_identifier: id, package_products }: PackageModel, c
  * others.
  */
 export async function showGift(packageId: string, answer: GrantResult['packageResponse'], campaign: string) {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const gift = packageOf(packageId, answer ?? {});
   trackGift(gift, campaign);
   const tileset = gift.package_products.find(({ product }) => product.product_type === CoinProductType.Tileset);

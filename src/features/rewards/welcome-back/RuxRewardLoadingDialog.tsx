@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import * as ids from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -25,7 +26,7 @@ function sampleGift(): MysteryBoxRewardsData {
 
 async function fetchGift(): Promise<MysteryBoxRewardsData | undefined> {
   const ruxStore = DependencyContainer.get(DomainStoreTypes.ReturnUserExperience);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   try {
     await ruxStore.grantGift();
   } catch {

@@ -5,6 +5,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { kSubExplanationTab } from '@/core/explained/ExplainedValueFactory';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { object, serialisable } from '@/core/model';
 import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -166,7 +167,7 @@ export class RuxStore extends InjectableBase {
   };
 
   private async queueGift(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { offerWelcomeBackGift } = await import('./offerWelcomeBackGift');
     if (isSamePlayer()) offerWelcomeBackGift();
   }
@@ -175,7 +176,7 @@ export class RuxStore extends InjectableBase {
   async grantGift(): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await this.customTilesStore.fetchUserData();
       if (!isSamePlayer()) return;

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { experimentDefaults } from '../experimentDefaults';
 import { SeasonNotices } from './SeasonNotices';
@@ -22,6 +22,8 @@ interface Circumstances {
   goals?: readonly number[];
   variables?: Partial<Record<keyof typeof defaults, unknown>>;
 }
+
+DependencyContainer.override(ServiceTypes.LocalStorage, { samePlayer: () => () => true });
 
 /** Each notification by its kind and the hours until then. */
 async function planned({ daysLeft = 20, goals = [], isComplete, isVip, rewards = 0, variables }: Circumstances) {
@@ -56,7 +58,6 @@ async function planned({ daysLeft = 20, goals = [], isComplete, isVip, rewards =
     } as never,
     { isColdLaunching: false } as never,
     { loggedInUser: { id: 1 } } as never,
-    { samePlayer: () => () => true } as never,
     {} as never,
   );
   await notices.tryScheduleNotifs();

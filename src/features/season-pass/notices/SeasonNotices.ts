@@ -2,6 +2,7 @@ import { compareStructural } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
@@ -34,7 +35,6 @@ export class SeasonNotices {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {}
 
@@ -72,7 +72,7 @@ export class SeasonNotices {
   }
 
   readonly tryScheduleNotifs = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.optimizationStore.whenInitializedFromDisk;
     if (!this.userStore.loggedInUser || !isSamePlayer()) return;
     this.tryScheduleClaimRewardNotification();

@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { SoloChallengeFeatureTaxonomy as Source } from '@/features/solo-challenge';
@@ -18,7 +19,7 @@ const openGoals = () => screens().showScreenWithPersonalGoalsTab(undefined, Sour
 
 /** All that the VIP side has, or the reward at the end of it. */
 async function openOffer(): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await openPath(Source.endingSoonLocalNotif);
   const { hasVIPForCurrentSeason, passOffers, rewardsWithoutBonus } = season();
   if (hasVIPForCurrentSeason || !isSamePlayer()) return;

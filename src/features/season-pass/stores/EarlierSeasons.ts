@@ -1,5 +1,6 @@
 import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { ClaimableItemModel } from '@/features/economy';
 import type { MysteryBoxRewardsData } from '@/features/rewards';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
@@ -28,7 +29,6 @@ export class EarlierSeasons {
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
@@ -75,7 +75,7 @@ export class EarlierSeasons {
   private async claim(): Promise<void> {
     const items = this.previousSeasonRewardClaimables;
     if (items.length === 0) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const ids = items.map(({ id }) => String(id));
     runInAction(() => {
       this.autoClaimedPreviousSeasonItemsInProgress = items;

@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { BadgeRecord } from '@/features/badges';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
@@ -54,7 +55,6 @@ export class LevelClaims {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** Settles when the player has seen what it was. */
@@ -223,7 +223,7 @@ export class LevelClaims {
     if (this.running) return;
     const own = (this.running = {});
     const isWanted = () => this.running === own;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const dialogs = await loadDialogs();
     const loading = dialogs.showLoadingScreen();
     let results: SeasonPassRewardResults | undefined;

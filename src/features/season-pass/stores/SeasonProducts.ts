@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
 import { type CoinProductType, type GrantAnswer, type PackageModel, wasGrantedBefore } from '@/features/economy';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -21,7 +22,6 @@ export class SeasonProducts {
     private readonly store: Store,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {}
 
@@ -85,7 +85,7 @@ export class SeasonProducts {
     const last = this.store.lastGrantedInitialFreeRewardPackageId;
     const state = `A=${promised?.purchased}, B=${known?.purchased}, C=${last}`;
     this.loggingService.leaveBreadcrumb(`RewardsPass attempt initial grant ${id}, ${state}`);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const markTaken = () => {
       if (!isSamePlayer()) return;
       this.economyStore.updatePackageProperties(id, { purchased: true });

@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkSeasonPassSection as Section } from '@/shell/links/vocabulary/deepLinkSections';
@@ -16,7 +17,7 @@ export async function followSeasonLink({ info }: Pick<DeepLinkInfo, 'info'>): Pr
   if (!(await whenSeasonIsKnown())) return;
   const { hasVIPForCurrentSeason: isOwner, vipPackage } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const screens = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const origin = originOf(info.qv_context);
   // Whatever a link says, nobody pays unasked: the platform asks before it takes money, and nobody before coins go.
   if (info.qv_section === Section.DirectPurchase && !isOwner && vipPackage?.isIAP) {

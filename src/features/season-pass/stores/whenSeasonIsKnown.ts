@@ -1,5 +1,6 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 
 const kPatience = 10 * kSecondInMillis;
@@ -13,7 +14,7 @@ function isKnown(): boolean {
 
 /** A link or a notification may have started the app. Answers whether a season runs now, for the same player. */
 export async function whenSeasonIsKnown(): Promise<boolean> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await when(isKnown, { timeout: kPatience }).catch(() => {});
   const { hasActiveChallenge, isEnabled } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   return isSamePlayer() && isEnabled && hasActiveChallenge;

@@ -1,5 +1,6 @@
 import { action, observable, runInAction, when } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -29,7 +30,6 @@ export class SeasonTour {
   constructor(
     private readonly kept: Kept,
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** The start of the player's first season has been shown on this device. */
@@ -43,7 +43,7 @@ export class SeasonTour {
 
   /** On the screen of goals and season. `isWanted` is false once that has gone. */
   async play(selectTab: (tab: PersonalGoalsSeasonPassTab) => unknown, isWanted: () => boolean): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { playTour } = await loadTour();
     const isStillWanted = () => isSamePlayer() && isWanted();
     if (this.isSeasonPassIntroInProgress || !this.shouldShowSeasonPassIntroFtue || !isStillWanted()) return;
@@ -83,7 +83,7 @@ export class SeasonTour {
   }
   /** Whenever somebody asks for it, once the path is there. */
   async showVipRewards(isWanted: () => boolean): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isReady = () => this.kept.isVIPRewardRefsReady && isSamePlayer() && isWanted();
     await when(() => this.kept.isVIPRewardRefsReady, { timeout: kPatience }).catch(() => {});
     if (isReady()) await (await loadTour()).showVipRewards(isReady, true);

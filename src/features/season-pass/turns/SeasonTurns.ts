@@ -1,6 +1,7 @@
 import { action, computed } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -21,12 +22,11 @@ export class SeasonTurns {
     private readonly seasonPassStore = inject(DomainStoreTypes.SeasonPass),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** None once the player has left. */
   private async loadDialogs() {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const dialogs = await loadedWithTexts(import('./turnDialogs'));
     return isSamePlayer() ? dialogs : undefined;
   }

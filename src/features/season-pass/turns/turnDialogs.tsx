@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { InAppDialogConfig } from '@/features/comms';
@@ -41,7 +42,7 @@ function endOfLastSeason() {
 
 /** Tells how the last season has ended. The next one follows, if it has begun. */
 export async function showSeasonEndDialog(): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const { currentRoute } = navigationService;
   const claimed = season().whenClaimablesFetchedAtLaunch.then(() => season().claimPreviousSeasonRewards());
@@ -66,7 +67,7 @@ export async function showSeasonStartDialog(openScreenAfter: boolean, source: st
   const { turns } = screens();
   const isStart = turns.shouldShowSeasonStart;
   if (!isStart && !turns.shouldRepopPurchaseDialog && source !== 'debug') return;
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   season().markSeasonStarted(season().currentSeasonPassChallenge);
   const isFirst = turns.shouldShowFTUE;
   if (isFirst) {

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { AuthorizationStatus } from '@/shell/notifications/push-opt-in/optInStatuses';
 import { PushPermission } from '@/shell/notifications/push-opt-in/PushPermission';
@@ -16,7 +17,7 @@ const kName = 'SettingsStore';
  */
 export async function allowNotifications(turnOn: () => void | Promise<void>): Promise<void> {
   const store = settingsStore();
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   if (isAndroid()) void store.requestPushNotifPermissionOncePerDevice();
   if (!store.areNotificationAlertsEnabled && (await isRefused())) {
     if (isSamePlayer()) leadToSystemSettings(turnOn);

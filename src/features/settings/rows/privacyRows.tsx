@@ -1,5 +1,6 @@
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { SkuFeature } from '@/ui/edition/SkuFeature';
@@ -13,7 +14,7 @@ import { switchCell } from './switchCell';
 
 /** Keeps a field of the player. What the server has not heard of is taken back. */
 async function save(write: () => Promise<boolean>, takeBack: () => void): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   if ((await write()) || !isSamePlayer()) return;
   takeBack();
   showNotice(loc('settings_not_saved'));

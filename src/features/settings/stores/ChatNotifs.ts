@@ -1,6 +1,7 @@
 import { action, runInAction } from 'mobx';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { isFlagSet } from '@/features/players';
 import type { SettingsStore } from './SettingsStore';
@@ -26,7 +27,6 @@ export class ChatNotifs {
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly playerSafetyStore = inject(DomainStoreTypes.PlayerSafety),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -75,7 +75,7 @@ export class ChatNotifs {
   /** The player's own choice on this platform. Answers false when it was taken back: the server has not heard of it. */
   async choose(isOn: boolean): Promise<boolean> {
     const { store, userStore } = this;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const before = store.chatNotifsManualOptIn;
     const field = userStore.loggedInUser?.chat_push_notifications_enabled;
     const chosen = { ...before, [isAndroid() ? 'android' : 'ios']: isOn };

@@ -1,4 +1,5 @@
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -14,7 +15,7 @@ const dialogUIStore = () => DependencyContainer.get(ScreenStoreTypes.Dialog);
 
 /** Brings what waits to the server. Answers whether all has arrived, or the player signs out all the same. */
 export async function sendOrAsk(): Promise<boolean> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const spinner = dialogUIStore().show(() => <LoadingSpinnerDialog />);
   await promiseWithTimeout(Promise.all(sendUnsentWork()), kPatience);
   await spinner.dismiss();

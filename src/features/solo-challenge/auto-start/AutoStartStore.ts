@@ -1,6 +1,7 @@
 import { computed, observable, runInAction, untracked } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { tokenOf } from '@/core/container/Token';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -99,7 +100,7 @@ export class AutoStartStore extends InjectableBase {
     if (!isEligible || !ladder || !goal || this.isStarting) return;
     const { id } = ladder.challengeModel;
     if (this.lastAutostartChallengeId === id) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const settle = () => isSamePlayer() && runInAction(() => (this.lastAutostartChallengeId = id));
     runInAction(() => (this.isStarting = true));
     try {

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { kOneMoreMovePackage } from '../models/soloConstants';
@@ -12,7 +13,7 @@ export const anotherMove = () => DependencyContainer.get(DomainStoreTypes.Econom
 /** Pays for one more move. Players who lack coins are led to more first. Never fails: they are told what went wrong. */
 export async function buyAnotherMove(): Promise<boolean> {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const packageModel = anotherMove();
   if (!packageModel) return false;
   const isAffordable = () => isSamePlayer() && economyStore.coinBalance >= (packageModel.coin_cost ?? 0);

@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -46,7 +47,6 @@ export class BotNotice {
     private readonly series: SoloChallengeUIStore,
     private readonly settingsStore = inject(DomainStoreTypes.Settings),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
   ) {}
 
@@ -90,7 +90,7 @@ export class BotNotice {
     if (!due && !isPlaying && latest && latest.readyAt <= TimeUtils.serverTime) return;
     this.cancel();
     this.latest = due;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (!due || !(await this.isOptedInForSCNotifs()) || !isSamePlayer() || this.latest !== due) return;
     const { challengeId, goalIndex, name, picture, readyAt } = due;
     const delay = readyAt - TimeUtils.serverTime;

@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { getChallengeGoalKey } from '@/features/challenges';
 import { EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
@@ -45,7 +46,6 @@ export class GameCreation {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   forgetPlayer(): void {
@@ -55,7 +55,7 @@ export class GameCreation {
 
   async begin(attempt: Attempt): NewGame {
     const { goal, ladder, shouldOpen = true, source } = attempt;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     let needsTickets = false;
     const tellFailure = (failure: unknown) => {
       needsTickets = isTooPoor(failure) && this.ticketsFor(goal, ladder) > 0;
@@ -92,7 +92,7 @@ export class GameCreation {
   }
 
   private async make({ goal, ladder, pay }: Attempt): NewGame {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       await pay?.();
       return isSamePlayer() ? await this.makeForTickets(goal, ladder) : undefined;
@@ -104,7 +104,7 @@ export class GameCreation {
 
   /** The tickets go before the server hears of it, and return when there is no game. The server's count decides. */
   private async makeForTickets(goal: SoloGoal, ladder: SoloChallenge): NewGame {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const cost = this.ticketsFor(goal, ladder);
     const { success: arePaid } = this.energyStore.deductEnergy(SoloSeriesEnergy, cost);
     let game: GameModel | undefined;
@@ -135,7 +135,7 @@ export class GameCreation {
 
   private async explain(failure: unknown): Promise<void> {
     if (isTooPoor(failure)) return void soloDialogs.tellOfMissingCoins();
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // A game that was begun on another device keeps this one from beginning.
     if (isRefusal(failure)) await this.gameStore.fetchGames({ forceRefresh: true });
     if (!isSamePlayer()) return;

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { WatchToEarnTaxonomy } from '@/features/ads';
 import { getChallengeGoalKey } from '@/features/challenges';
@@ -28,7 +29,6 @@ export class PaidGames {
     private readonly creation: GameCreation,
     private readonly userService = inject(ServiceTypes.User),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   async withCoins(ladder: SoloChallenge, goal: SoloGoal, skipsQuestion: boolean): NewGame {
@@ -52,7 +52,7 @@ export class PaidGames {
     const { filmsSeen } = this.creation;
     const key = getChallengeGoalKey(ladder.challengeModel, goal);
     if (!filmsSeen.has(key)) {
-      const isSamePlayer = this.localStorageService.samePlayer();
+      const isSamePlayer = samePlayer();
       const films = DependencyContainer.get(ScreenStoreTypes.WatchToEarn);
       const track = (isSeen: boolean) =>
         WatchToEarnTaxonomy.trackWatchToEarnGrantResult(kPoint, isSeen, films.lastWatchToEarnSuccessTimestamp);
@@ -71,7 +71,7 @@ export class PaidGames {
   }
 
   private async ask(...question: Parameters<typeof soloDialogs.askToPay>): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     return (await soloDialogs.askToPay(...question)) && isSamePlayer();
   }
 
@@ -83,7 +83,7 @@ export class PaidGames {
 
   private async endWait(ladder: SoloChallenge, goal: SoloGoal): Promise<void> {
     const { challengeModel } = ladder;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const unlock = () => this.userService.unlockChallengeGoal(challengeModel.id, goal.index);
       const answer = (await this.economyStore.deal(unlock)) as UnlockAnswer | null;

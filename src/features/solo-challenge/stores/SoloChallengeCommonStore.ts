@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { onReturn } from '@/core/events/onReturn';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { date, raw, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -243,7 +244,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
 
   /** Never fails: the next launch tries again. */
   async attemptGrantTokensFTUEPackage(): Promise<GrantAnswer | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const granted = await this.economyStore.grantPackage(kFirstTokensPackage);
       if (!granted || !isSamePlayer()) return undefined;
@@ -262,7 +263,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
 
   /** Counted once a day. */
   private readonly recordSessionStart = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (!this.userStore.loggedInUser || DateUtils.isToday(this.lastSessionRecordedTime)) return;
     runInAction(() => (this.lastSessionRecordedTime = TimeUtils.serverDate));
     await when(() => this.economyStore.hasFetchedInventorySinceColdLaunch);

@@ -8,6 +8,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { wasGrantedBefore } from '@/features/economy';
@@ -182,7 +183,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   /** Shows a film and has its tickets given. One that has brought none counts for the next try. Never fails. */
   async showWatchToEarnRefillEnergy(): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (!this.soloChallengeCommonStore.isSoloSeriesEnergyEnabled) return false;
     const isRepeated = this.unpaidFilm !== undefined;
     const films = DependencyContainer.find(ScreenStoreTypes.WatchToEarn);

@@ -2,6 +2,7 @@ import { compareStructural, observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, type Token } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { object, serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -214,7 +215,7 @@ export class SoloChallengeUIStore extends InjectableBase {
   async getTicketsFor(goal: SoloGoal, ladder: SoloChallenge, taxonomyFrom: string): Promise<boolean> {
     if (!this.checkNetwork()) return false;
     if (this.creation.hasTicketsFor(goal, ladder)) return true;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // Another device may have spent them on a game that still runs: more of them would be of no use.
     await promiseWithTimeout(this.gameStore.fetchGames({ forceRefresh: true }), kPatienceForGames);
     if (!isSamePlayer()) return false;

@@ -1,5 +1,6 @@
 import { when } from 'mobx';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
@@ -18,7 +19,7 @@ const kPatience = 5 * kSecondInMillis;
 export async function followLadderLink(series: SoloChallengeUIStore): Promise<void> {
   const { soloChallengeStore } = series;
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const { currentRoute } = navigationService;
   await when(() => soloChallengeStore.currentChallenge !== null, { timeout: kPatience }).catch(() => {});
   const ladder = soloChallengeStore.currentChallenge;

@@ -9,6 +9,7 @@ import {
   token,
 } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -40,7 +41,6 @@ export class PaymentsStore extends InjectableBase {
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
@@ -91,7 +91,7 @@ export class PaymentsStore extends InjectableBase {
 
   private readonly pay = async ({ package_identifier, mtx_identifier = package_identifier }: PackageModel) => {
     const accountId = Number(this.userStore.loggedInUser?.id);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (!accountId) throw new PaymentError('failed');
     runInAction(() => (this.isAsking = true));
     const payment = await this.findPayment(mtx_identifier, accountId, isSamePlayer).finally(() =>
@@ -152,7 +152,7 @@ export class PaymentsStore extends InjectableBase {
 
   private async handInAll(): Promise<void> {
     const accountId = Number(this.userStore.loggedInUser?.id);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     for (const payment of await this.fetchOpenPayments(accountId)) {
       if (!isSamePlayer()) return;
       if (!this.underWay.has(payment.id) && !this.refused.has(payment.id)) await this.handIn(payment);
@@ -180,7 +180,7 @@ export class PaymentsStore extends InjectableBase {
   }
 
   private tryAgain(): void {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const logFailure = (error: unknown) => this.loggingService.warn(`${this.name} tryAgain`, error);
     setTimeout(() => isSamePlayer() && void this.handInOpenPayments().catch(logFailure), kPause);
   }

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -37,7 +38,6 @@ export class PurchaseDialogs {
   constructor(
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly navigationService = inject(ServiceTypes.Navigation),
   ) {}
 
@@ -98,7 +98,7 @@ export class PurchaseDialogs {
 
   /** When it is unclear what was bought, leads home and asks the server what the player really has. */
   private async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const usualTitle = loc(isPending(errorObject) ? 'store_payment_pending_title' : 'store_error_generic_error_title');
     const title = errorObject?.localizedTitle ?? usualTitle;
     const explanation = explainFailure(errorObject);

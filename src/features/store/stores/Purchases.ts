@@ -1,5 +1,6 @@
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
@@ -60,7 +61,6 @@ export class Purchases {
   constructor(
     private readonly store: StoreScreenStore,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   forgetPlayer(): void {
@@ -82,7 +82,7 @@ export class Purchases {
     const [packageModel, onOutOfCoins, context, allowNewPowerUpFlow, onDone, skipSuccessDialog, confirmation] = args;
     const trackingOverrides = args[7];
     const { package_identifier: id, isIAP, coin_cost = 0 } = packageModel;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageSelect(context, id, isSolo);
     if (!isIAP && this.economyStore.coinBalance < coin_cost) {
@@ -145,7 +145,7 @@ export class Purchases {
     const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageBuy(context, id, isSolo);
     const hideSpinner = this.dialogs.showSpinner(spinnerDelay);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { coin_cost: price } = packageModel;
     const fail = (message: string, error: StoreError, code?: string | number) => {
       // The next player has bought nothing.
@@ -229,7 +229,7 @@ export class Purchases {
 
   /** For a package whose price has changed since the player has seen it. Says so where the coins are too few for it. */
   readonly confirmNewPrice = async (packageModel: PackageModel): Promise<boolean> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { coin_cost = 0 } = packageModel;
     if (this.economyStore.coinBalance < coin_cost) {
       void showInsufficientCoinsDialog({ onGetMore: null });
@@ -246,7 +246,7 @@ export class Purchases {
     // A season's pass holds nothing that could be drawn: the season knows what it brings.
     if (!season || !this.store.isSeasonPassPremium(packageModel))
       return this.dialogs.showSuccess(packageModel, onPressOk);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await season.celebratePass(packageModel);
     if (isSamePlayer()) DependencyContainer.find(ScreenStoreTypes.RateMe)?.handleStorePurchaseSuccess();
     onPressOk?.();

@@ -1,5 +1,6 @@
 import { action } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { TileChoices } from '../models/CustomTileInventoryModel';
 import type { CustomTilesStore } from './CustomTilesStore';
 
@@ -16,7 +17,6 @@ export class ChosenTiles {
   constructor(
     private readonly store: CustomTilesStore,
     private readonly customTilesService = inject(ServiceTypes.CustomTiles),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -41,7 +41,7 @@ export class ChosenTiles {
 
   /** Holds at once. When the server refuses, what it has comes back, unless the player has chosen anew. */
   private choose(choices: Partial<TileChoices>): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.choiceCount += 1;
     this.openSaves += 1;
     if (!this.confirmed) this.confirm(this.store.inventory);

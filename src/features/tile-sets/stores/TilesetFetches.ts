@@ -3,6 +3,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject, recordsOf } from '@/core/utils/isObject';
 import {
   type ClaimAnswer,
@@ -44,7 +45,6 @@ export class TilesetFetches {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly customTilesService = inject(ServiceTypes.CustomTiles),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -105,7 +105,7 @@ export class TilesetFetches {
   };
 
   private async fetchOnce(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.choicesAtFetch = this.choices.openSaves > 0 ? -1 : this.choices.choiceCount;
     try {
       await this.customTilesService.fetchUserData();
@@ -124,7 +124,7 @@ export class TilesetFetches {
   private async catchUp(): Promise<void> {
     if (this.isCatchingUp) return;
     this.isCatchingUp = true;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const fetch = async () => {
       await this.fetchUserData();
       if (this.hasFailed) throw new Error('The player’s tiles have not come');
@@ -134,7 +134,7 @@ export class TilesetFetches {
   }
 
   readonly handleUserData = async (response: ICustomTilesFetchCurrentUserDataResponse): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const hasChosenSince = this.choicesAtFetch !== this.choices.choiceCount;
     if (!this.store.initialized) await this.store.whenInitialized;
     if (!isSamePlayer()) return;

@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { CoinProductModel, CoinProductType, PackageModel, showInsufficientCoinsDialog } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
@@ -44,7 +45,7 @@ export async function buyRestOfTileset(tilesetId: string): Promise<void> {
   await question.whenDismissed;
   if (!question.result) return TilesTaxonomy.trackTopOffCanceled(tilesetId);
   TilesTaxonomy.trackTopOffConfirmed(tilesetId);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const failure = await pay(offer);
   if (!isSamePlayer()) return;
   if (tiles().isTilesetOwned(tilesetId))

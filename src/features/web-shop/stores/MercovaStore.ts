@@ -8,6 +8,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -33,7 +34,6 @@ export class MercovaStore extends InjectableBase {
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly whirraService = inject(ServiceTypes.Whirra),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly mercovaService = inject(ServiceTypes.Mercova),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
@@ -90,7 +90,7 @@ export class MercovaStore extends InjectableBase {
     if (!isLoggedInToHubix || !currentUserPlid) return MercovaTaxonomy.trackBounceAuth(false, noAuth);
     const visit = visitOf(link);
     if (!visit) return this.refuse(badURL, 'handleStoreOpenLink badURL');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // Anybody can write such a link, and its visit signs in any browser that has it.
     const { askToVisitShop } = await loadedWithTexts(import('../dialogs/askToVisitShop'));
     if (!(await askToVisitShop())) return;

@@ -8,6 +8,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -110,7 +111,7 @@ export class MercovaUIStore extends InjectableBase {
   }
 
   async processNewRewardsFlow(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     this.lastCheck = Date.now();
     try {
       const since = Math.max(this.lastGrantTimeSeen, ...this.pending.map(({ transaction_date }) => transaction_date));
@@ -133,7 +134,7 @@ export class MercovaUIStore extends InjectableBase {
   private async showPendingDialogs(): Promise<void> {
     if (this.isShowingRewards) return;
     this.isShowingRewards = true;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // A link that leads home holds popups on the way, and what is queued then waits for the next occasion.
     const isAtHome = () =>
       this.navigationService.currentRoute === NavigationRouteName.GameList && !this.popupStore.arePopupsSuppressed;

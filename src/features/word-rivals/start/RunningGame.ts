@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { hasBegun } from '../models/RivalsGameRecord';
@@ -13,13 +14,12 @@ export class RunningGame {
 
   constructor(
     private readonly wordRivalsService = inject(ServiceTypes.WordRivals),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
   ) {}
 
   /** Without an answer all stays as it was. */
   async find(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const challengeId = this.quickPlayEventsStore.currentChallenge?.challengeModel.id;
     if (challengeId === undefined) return;
     const asked = this.wordRivalsService

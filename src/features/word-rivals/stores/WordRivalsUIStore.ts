@@ -8,6 +8,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { askToResign, GameOpening, leadToLobby, QuickPlayGame } from '@/features/quick-play';
 import { addBackListener } from '@/ui/platform/hardwareBack';
 import { WordRivalsFlowState } from '../models/rivalsWords';
@@ -33,7 +34,6 @@ export class WordRivalsUIStore extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
     private readonly quickPlayEventsUIStore = inject(ScreenStoreTypes.QuickPlayEvents),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.WordRivals);
     this.awaitDependenciesAndInit();
@@ -93,7 +93,7 @@ export class WordRivalsUIStore extends InjectableBase {
     const { previousGameId } = this;
     this.previousGameId = undefined;
     if (challengeId === undefined) return GameOpening.Failed;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isRunning = this.isGameRunning;
     // The end page of the last game makes room.
     if (this.wordRivalsStore.state !== Idle) this.wordRivalsStore.gameEnded();
@@ -107,7 +107,7 @@ export class WordRivalsUIStore extends InjectableBase {
 
   /** After a rematch the board still shows the last game. The way to the lobby closes all dialogs. */
   private async leadBack({ tellWhy }: WayToBoard, isRematch: boolean): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (isRematch) await leadToLobby();
     if (isSamePlayer()) await tellWhy?.();
   }
@@ -183,7 +183,7 @@ export class WordRivalsUIStore extends InjectableBase {
   /** Its end got lost. The end page stays, where the board has got that far. */
   private async leaveGoneGame(): Promise<void> {
     if (this.gameboardStore.gameUIState?.gameState === GameUIState.EOG) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { tellThatGameIsOver } = await rivalsDialogs();
     if (!isSamePlayer()) return;
     this.wordRivalsStore.gameEnded();

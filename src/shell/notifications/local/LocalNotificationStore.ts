@@ -1,6 +1,7 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { map, object, raw, serialisable } from '@/core/model';
 import { nativeEmitter } from '@/core/native/nativeEmitter';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -236,7 +237,7 @@ export class LocalNotificationStore extends InjectableBase {
   /** The player has touched it, maybe before the app was there. */
   private async handleTap(findIdentifier: () => LocalNotificationIdentifier | undefined): Promise<void> {
     await this.whenInitialized;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // While the app still starts, its feature may cancel it to make new ones.
     const identifier = findIdentifier();
     await this.userStore.whenLoggedInUser;
@@ -249,7 +250,7 @@ export class LocalNotificationStore extends InjectableBase {
   }
 
   private async open(identifier: LocalNotificationIdentifier): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // After a launch the feature's store may still be reading what it knows.
     await findProvider(identifier)?.whenInitialized;
     const act = isSamePlayer() && this.getConfig(identifier)?.action;

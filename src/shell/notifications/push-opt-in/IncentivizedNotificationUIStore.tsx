@@ -14,6 +14,7 @@ import { serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import {
@@ -182,7 +183,7 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
   /** Pays the reward. Answers the coins, or 0 when it has failed. */
   readonly acceptIncentivizedOffer = async (): Promise<number> => {
     const spinner = this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const granted = await this.economyStore.grantPackage(kRewardPackage);
       // The next player has not claimed anything yet.

@@ -1,5 +1,6 @@
 import { computed, observable, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -40,7 +41,6 @@ const kTag = 'GuildsLeaderboardUIStore';
 
 const store = () => DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
 const club = () => DependencyContainer.get(DomainStoreTypes.Guilds).currentGuild;
-const samePlayer = () => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
 const log = (what: string, error: unknown) =>
   DependencyContainer.get(ServiceTypes.Logging).info(`${kTag} ${what}`, error);
 /** They load while something else keeps the player waiting. */

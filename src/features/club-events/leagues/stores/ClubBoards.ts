@@ -1,6 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { GuildModel } from '@/features/clubs';
 import { errorCodeOf, kNoLeaderboard, type LeaderboardAnswer, LeaderboardModel } from '@/features/leaderboards';
 
@@ -43,7 +44,6 @@ export class ClubBoards {
     private readonly rules: BoardRules,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -100,7 +100,7 @@ export class ClubBoards {
 
   /** Fails where the server has not answered, or has refused. */
   async read(guild: GuildModel, force: boolean): Promise<LeaderboardModel | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.rules.whenInitialized;
     await this.userStore.whenLoggedInUser;
     const name = this.rules.nameOf(guild);

@@ -1,5 +1,6 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject } from '@/core/utils/isObject';
 import type { GuildModel } from '@/features/clubs';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -26,7 +27,6 @@ export class Rollover {
     private readonly rules: RolloverRules,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly guildsService = inject(ServiceTypes.Guilds),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -38,7 +38,7 @@ export class Rollover {
 
   /** Tries until the board of the new week is there. Another call takes over from this one. Never fails. */
   readonly perform = (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const run = ++this.runs;
     const attempt = async () => {
       await this.tryOnce();
@@ -64,7 +64,7 @@ export class Rollover {
     if (!currentGuild) return;
     const week = `${currentGuild.guildId} ${this.rules.clubs.own?.start_time}`;
     if (this.closedWeek !== week) {
-      const isSamePlayer = this.localStorageService.samePlayer();
+      const isSamePlayer = samePlayer();
       const isClosed = await this.closeWeek(currentGuild);
       if (!isSamePlayer()) return;
       if (isClosed) this.closedWeek = week;

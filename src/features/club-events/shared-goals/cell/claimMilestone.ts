@@ -1,7 +1,8 @@
 import { when } from 'mobx';
 import type { HostInstance } from 'react-native';
 import { kGuildsCoin, kGuildsTrophy, kPGLDooberProductId } from '@/core/catalogue/productIds';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -23,7 +24,7 @@ const uiStore = () => DependencyContainer.get(ScreenStoreTypes.GuildsSharedGoals
 
 /** Claims the milestone that the row shows, flies its rewards to where they count, and opens the box of the last one. */
 export async function claimMilestone(row: SharedGoalRow, views: RewardViews): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const { currentGuildLeaderboardScore: clubScoreBefore } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
   row.beginClaim();
   const claim = await uiStore().claimRewardFlow();

@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { staysFor } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -20,7 +21,6 @@ export class GoalNotices {
     private readonly store = inject(DomainStoreTypes.GuildsSharedGoals),
     private readonly inlineNotificationUIStore = inject(ScreenStoreTypes.InlineNotification),
     private readonly personalGoalsInlineUIStore = inject(ScreenStoreTypes.PersonalGoalsInline),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** What they tell is over. */
@@ -72,9 +72,7 @@ export class GoalNotices {
     message,
     title,
   }: Record<'id' | 'message' | 'title', string> & { isClaimable: boolean }): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.personalGoalsInlineUIStore.loadNotice();
-    if (!isSamePlayer()) return;
+    if (!(await staysFor(this.personalGoalsInlineUIStore.loadNotice()))) return;
     const section = PersonalGoalsSection.GuildsSharedGoals;
     const { createSectionNotif, renderNoticeButton } = this.personalGoalsInlineUIStore;
     const button = renderNoticeButton({ description: message, isClaimable, section });

@@ -9,6 +9,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -190,7 +191,7 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
 
   /** Nothing where the claim has failed: the player has been told. */
   readonly claimRewardFlow = async (): Promise<MilestoneClaim | null> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       return await this.sharedGoalsStore.claimMilestoneReward();
     } catch (error) {

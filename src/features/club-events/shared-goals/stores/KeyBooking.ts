@@ -1,4 +1,5 @@
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { countPoints, kUntilPointsCount } from '@/features/personal-goals';
 
@@ -12,7 +13,7 @@ function standing(): string {
 /** Counts the keys of a claim once they reach the bar, unless the server has told of them by then. */
 export class KeyBooking {
   private readonly before = standing();
-  private readonly isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  private readonly isSamePlayer = samePlayer();
 
   async book(keys: number): Promise<void> {
     await TimeUtils.sleep(kUntilPointsCount);

@@ -1,5 +1,6 @@
 import { kPGLDooberProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject } from '@/core/utils/isObject';
 import { isRefusal } from '@/net/request/isRefusal';
 import { LostBox } from '../../LostBox';
@@ -51,7 +52,7 @@ export class MilestoneClaims {
   };
 
   private async run(): Promise<MilestoneClaim | null> {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const keys = new KeyBooking();
     const isDebugging = this.isDebugging();
     const result = isDebugging ? debugRewardClaimFlow(this.milestones) : await this.ask();

@@ -1,5 +1,6 @@
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 
@@ -26,7 +27,7 @@ export class NextGoal {
   readonly find = async (guildId: number | null): Promise<void> => {
     const run = ++this.runs;
     if (guildId === null) return;
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     await TimeUtils.sleep(kPatience);
     await insist(() => this.fetch(guildId), {
       isWanted: () => isSamePlayer() && run === this.runs && this.dueFor() === guildId,

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { wasGrantedBefore } from '@/features/economy';
@@ -17,7 +18,7 @@ const store = () => DependencyContainer.get(ScreenStoreTypes.GuildsStoreScreen);
 /** Answers whether the player has just been given the free coins. They come once; a visit to come asks again where they did not. */
 async function grantFreeCoins(): Promise<boolean> {
   if (store().hasBeenGrantedFreeCoins) return false;
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   try {
     const answer = await DependencyContainer.get(DomainStoreTypes.Economy).grantPackage(kFreeCoinsPackage);
     if (!answer || !isSamePlayer()) return false;
@@ -51,7 +52,7 @@ export class FirstVisit {
   /** Settles when the player can look around. */
   async run(): Promise<void> {
     if (!this.isOn() || store().isIntroducing) return;
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => (store().isIntroducing = true));
     try {
       const coins = grantFreeCoins();

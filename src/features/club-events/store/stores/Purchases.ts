@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import { kGuildsCoin, kWordCoins } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -100,7 +101,7 @@ export class Purchases {
   };
 
   private async sell(item: StoreItem, source: string): Promise<void> {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const dialogs = await loadDialogs();
     if (!isSamePlayer()) return;
     const loading = dialogs.showLoading();
@@ -121,7 +122,7 @@ export class Purchases {
   /** A player who has gone on meanwhile hears of it as soon as nothing else is in front. */
   private tell(loading: ContentSurfacingController, { itemKey }: StoreItem, show: () => Promise<unknown>): void {
     if (!hasGoneOn(loading)) return void show().catch((error: unknown) => log('handlePurchaseSuccess', error));
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       group: PopupGroup.Answer,
       uniqueKey: `GuildsStorePurchase_${itemKey}`,
@@ -177,7 +178,7 @@ export class Purchases {
   }
 
   private async show(sale: Sale | undefined, { itemData }: StoreItem, isFirst: boolean): Promise<void> {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const { showBox, showHowToEarnCoins, showSuccess } = await loadDialogs();
     const contents = sale?.package_products;
     const hasGoneThrough = await (itemData.roll_definition && contents

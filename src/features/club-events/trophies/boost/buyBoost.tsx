@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
@@ -24,7 +25,7 @@ function offerCoinsFor({ coin_cost = 0 }: PackageModel): false {
 export async function buyBoost(boostPackage: PackageModel): Promise<boolean> {
   GuildsLeaderboardTaxonomy.trackTrophyBoostWidgetClicked();
   if (lacksCoinsFor(boostPackage)) return offerCoinsFor(boostPackage);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const trophyStore = DependencyContainer.get(DomainStoreTypes.GuildsTrophy);
   const guilds = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { currentGuild } = guilds;

@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { TrophyWalletHudProps } from '../models/TrophyWalletHudProps';
 import { getCumulativeTrophyCounts, getTrophyInfoTexts } from './trophyInfo';
 
@@ -11,7 +12,7 @@ export class EarnedTrophies {
   readonly texts;
   /** What the counter shows after each award. */
   readonly totals: readonly number[];
-  private readonly isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  private readonly isSamePlayer = samePlayer();
   private readonly guildId = DependencyContainer.get(DomainStoreTypes.Guilds).currentGuildId;
   private readonly clubScore: number;
   private isTold = false;

@@ -1,5 +1,6 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -26,7 +27,7 @@ export class UnseenTrophies {
   };
 
   private async look(visit: number): Promise<void> {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const isOn = () => visit === this.visit && isSamePlayer() && isHubInFront();
     const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
     const leagues = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);

@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
@@ -101,7 +102,7 @@ async function found(form: GuildForm): Promise<void> {
 
 async function create(form: GuildForm): Promise<void> {
   const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const { countryCode = GuildsUtils.kInternationalCountryCode, description, guildIcon, inviteStatus, name } = form;
   try {
     await guildsStore.createGuild(name, description, inviteStatus, guildIcon, countryCode);

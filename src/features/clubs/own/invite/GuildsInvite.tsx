@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { NoResultsFoundCell } from '@/features/friends/later';
@@ -148,7 +149,7 @@ const SendButton = observer(({ selection }: SelectionProps) => {
 });
 
 async function send(selection: InviteSelection): Promise<void> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const failed = await selection.send();
   if (!isSamePlayer() || !DependencyContainer.get(DomainStoreTypes.Guilds).hasCurrentGuild) return;
   const names = failed.map(({ displayName }) => displayName).join(', ');

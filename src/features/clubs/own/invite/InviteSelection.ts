@@ -1,12 +1,6 @@
 import { compareShallow, computed, observable, observableRef, reaction, runInAction } from 'mobx';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  follow,
-  inject,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
+import { DomainStoreTypes, follow, inject, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { UserGroup, type UserModel } from '@/features/players';
 import { InviteFailure } from '../../stores/GuildInvites';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
@@ -143,7 +137,7 @@ export class InviteSelection {
   async send(): Promise<readonly UserModel[]> {
     const plids = [...this.selectedUsers];
     if (this.isSending || plids.length === 0) return [];
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     GuildsTaxonomy.trackSendInviteButtonClicked('invite_screen', plids.length);
     runInAction(() => (this.isSending = true));
     try {

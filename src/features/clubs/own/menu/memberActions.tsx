@@ -1,5 +1,6 @@
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { showPlayerCards } from '@/features/discover';
 import { BlockUserDialog } from '@/features/player-safety/later';
 import { SourceType, type UserModel } from '@/features/players';
@@ -56,7 +57,7 @@ interface RoleChange {
 
 /** Answers whether it has come about. Otherwise the player is told so. */
 export async function changeMember(member: UserModel, change: RoleChange): Promise<boolean> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   const account = accountOf(member);
   try {
     await change.run(account);

@@ -2,6 +2,7 @@ import { compareStructural, computed, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { onReturn } from '@/core/events/onReturn';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { map, raw, serialisable } from '@/core/model';
 import type { ChallengeModel } from '@/features/challenges';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
@@ -176,7 +177,7 @@ export class CasualGameEventStore extends InjectableBase {
     score: unknown,
     gameData: unknown,
   ): Promise<unknown> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const known = Object.values(CasualGameStatus).find(each => each === status);
       if (typeof challengeId !== 'number' || !isGameData(gameData) || !known) throw new TypeError('This is no record');
@@ -202,7 +203,7 @@ export class CasualGameEventStore extends InjectableBase {
   /** Answers the coins that are left, or -1. */
   async usePowerup(challengeId: unknown): Promise<number> {
     const ask = () => this.casualGameService.usePowerup({ challenge_id: Number(challengeId) });
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const answer = await this.economyStore.deal(ask);
     if (!isSamePlayer()) return -1;
     // The coins may be spent, and only the answer lost.
@@ -233,7 +234,7 @@ export class CasualGameEventStore extends InjectableBase {
   readonly nextFreeSetAt = this.puzzleSets.nextFreeSetAt;
 
   private readonly handleLaunchEvent = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser, this.economyStore.whenPackagesValidated]);
     if (!isSamePlayer()) return;
     await this.records.resend();

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { raw, serialisable } from '@/core/model';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -78,7 +79,7 @@ export class CasualGameEventUIStore extends InjectableBase {
 
   async showRNDialog(event: CasualGameEvent, cameFromWebview: boolean): Promise<boolean> {
     if (!this.casualGameEventStore.isRNDialogEnabled) return false;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { CasualGameEventInfoDialog } = await loadedWithTexts(import('../dialogs/CasualGameEventInfoDialog'));
     if (!isSamePlayer()) return false;
     const dialog = this.dialogUIStore.show<boolean>(() => (

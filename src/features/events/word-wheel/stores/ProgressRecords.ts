@@ -1,5 +1,6 @@
 import { type ObservableMap, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { ProgressRecord } from './CasualGameService';
 
@@ -13,7 +14,6 @@ export class ProgressRecords {
     private readonly unsent: ObservableMap<string, ProgressRecord>,
     private readonly casualGameService = inject(ServiceTypes.CasualGame),
     private readonly challengesStore = inject(DomainStoreTypes.Challenges),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   forgetPlayer(): void {
@@ -22,7 +22,7 @@ export class ProgressRecords {
 
   /** Runs after all that was asked of the same event before. */
   inOrder<Answer>(id: number, ask: () => Promise<Answer>): Promise<Answer | null> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const before = this.tails.get(id) ?? Promise.resolve();
     const answer = before.then(
       () => (isSamePlayer() ? ask() : null),
@@ -35,7 +35,7 @@ export class ProgressRecords {
   /** What was solved is kept until the server has it. */
   async keep(record: ProgressRecord) {
     const key = String(record.challenge_id);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     runInAction(() => this.unsent.set(key, record));
     const close = () =>
       runInAction(() => {

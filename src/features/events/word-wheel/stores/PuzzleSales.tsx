@@ -1,4 +1,5 @@
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
@@ -40,7 +41,7 @@ export class PuzzleSales {
   }
 
   private async sell(event: CasualGameEvent): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const price = this.casualGameEventStore.isPaid(event) ? undefined : this.screens.pricingInfo(event);
     const isForFilm = price?.type === PuzzlePaymentType.WatchToEarn;
     if (price?.type === PuzzlePaymentType.Coin && !(await this.showPurchaseDialog(event, price))) return false;
@@ -58,7 +59,7 @@ export class PuzzleSales {
 
   /** Without a price the player has paid before. */
   private async unlock(event: CasualGameEvent, price: PricingInfo | undefined): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       if (this.areOpen(event)) return true;
       if (!this.connectivityStore.isOnline || !this.screens.canUnlockPuzzleSet(event)) return false;
@@ -80,7 +81,7 @@ export class PuzzleSales {
   }
 
   private async pay(event: CasualGameEvent, price: PricingInfo): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isPaid =
       price.type === PuzzlePaymentType.Coin
         ? await this.buy(price)

@@ -1,4 +1,5 @@
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
@@ -13,12 +14,11 @@ export class PuzzleSets {
     private readonly store: CasualGameEventStore,
     private readonly records: ProgressRecords,
     private readonly casualGameService = inject(ServiceTypes.CasualGame),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   readonly openPaid = async (event: CasualGameEvent): Promise<boolean> => {
     const state = this.store.casualGameEventState(event);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     let isOpen = false;
     if (state === CasualGameEventState.UnlockForSale) isOpen = await this.openPhase(event);
     if (state === CasualGameEventState.BonusForSale) isOpen = await this.openBonus(event, true);
@@ -49,7 +49,7 @@ export class PuzzleSets {
   };
 
   readonly openBonus = async (event: CasualGameEvent, isPaid: boolean, isWanted = () => true): Promise<boolean> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isForSale = () => this.isBonusForSale(event) && isWanted();
     if (!isForSale()) return false;
     const anchorWord = event.currentPuzzle?.anchorWord;

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { Image, Share, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -23,7 +24,7 @@ async function invite(friend: UserModel): Promise<void> {
   const share = () => screenStore.sendInvite(friend, action => action === Share.sharedAction && markInvited());
   if (!tiersStore.canInviteThroughGame) return share();
   const write = async () => {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const link = await tiersStore.getReferralLink(friend);
       if (!isSamePlayer()) return;

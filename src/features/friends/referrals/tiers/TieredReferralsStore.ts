@@ -2,6 +2,7 @@ import { action, computed, observable } from 'mobx';
 import { Platform } from 'react-native';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable, set } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import type { ClaimableItemModel, ClaimAnswer, PackageProductInstanceModel } from '@/features/economy';
@@ -252,7 +253,7 @@ export class TieredReferralsStore extends InjectableBase {
       ? this.inviteLapserPNDynamicLink
       : (friend && this.inviteLapserDynamicLink) || this.inviteOtherDynamicLink;
     if (known) return known;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.userStore.whenLoggedInUser;
     const link = await this.dynamicLinkStore.generateShortUrl({
       analytics: { campaign: 'referrals', source: Platform.OS },

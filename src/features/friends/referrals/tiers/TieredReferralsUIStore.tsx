@@ -10,6 +10,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable, set } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
@@ -74,7 +75,7 @@ export class TieredReferralsUIStore extends InjectableBase {
 
   /** Called by the screen that shows them. */
   async fetchData(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     void this.tieredReferralsStore.fetchCount();
     await this.tieredReferralsStore.fetchFriendsStats().catch((error: unknown) => {
       this.loggingService.warn(`${kTag} fetchData`, error);
@@ -134,7 +135,7 @@ export class TieredReferralsUIStore extends InjectableBase {
 
   /** The reward comes before the number of friends that has won it. */
   private readonly announce = async (news: string): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isKnown = news !== '' && (await this.tieredReferralsStore.fetchCount());
     if (!isKnown || !isSamePlayer() || !this.news || !this.shouldUpdateProgressBar) return;
     runInAction(() => this.newRewards.forEach(id => this.announcedRewards.add(id)));
@@ -142,7 +143,7 @@ export class TieredReferralsUIStore extends InjectableBase {
   };
 
   showMilestoneCompletionOverlay(): void {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const show = async () => {
       const { TieredReferralsMilestoneCompletionOverlay } = await loadDialogs();
       // Another device may claim the prize at any time.
@@ -168,7 +169,7 @@ export class TieredReferralsUIStore extends InjectableBase {
 
   /** Opens the system's sheet. Never fails. */
   async sendInvite(friend?: UserModel, onResult?: (action: string) => unknown): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     adsBridge()?.hideAdsWithReason?.(kHidingReason);
     try {
       const link = await this.tieredReferralsStore.getReferralLink(friend);
@@ -198,7 +199,7 @@ export class TieredReferralsUIStore extends InjectableBase {
 
   /** Has the server write to a friend. Never fails. */
   async sendInvitationViaEmailAndPN(friend: UserModel, emailUrl: string, onSent: () => unknown): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const pnUrl = await this.tieredReferralsStore.getReferralLink(friend, true);
       const isSent = await this.referralService.sendEmailAndPn({ emailUrl, pnUrl, recipient_id: String(friend.id) });
@@ -225,7 +226,7 @@ export class TieredReferralsUIStore extends InjectableBase {
   /** Claims all prizes that wait, and shows what was in them. */
   async handleClaimRewardPress(): Promise<void> {
     const { tierThresholds } = this.tieredReferralsStore;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     for (const tier of tierThresholds.keys()) {
       if (this.tieredReferralsStore.isRewardClaimable(tier)) taxonomy.trackRewardClaim(String(tier));
     }

@@ -2,6 +2,7 @@ import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { GameType } from '@/core/bridge/GameType';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { onceWithin } from '@/core/utils/onceWithin';
@@ -37,7 +38,6 @@ export class GameRequests {
   constructor(
     private readonly store: UserGameUIStore,
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly gameStore = inject(DomainStoreTypes.Game),
   ) {}
@@ -92,7 +92,7 @@ export class GameRequests {
 
   /** Asks the server for a player who is new to the app. When there is no such player, it says so. */
   private async findOpponent(id: number, reason: string): Promise<UserModel | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { showFailure, showLoadingScreen, showSelf, showUnknownPlayer } = await loadedWithTexts(
       import('../dialogs/gameDialogs'),
     );

@@ -9,6 +9,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { list, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { hasLeft } from '@/ui/loading/hasLeft';
@@ -95,7 +96,7 @@ export class SmartMatchUIStore extends InjectableBase {
   }
 
   private async search(createType: GameCreateType, choice: GameChoice): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { showFailure, showLateFailure, showLimit, showLoadingScreen, showSearch } = await gameDialogs();
     const loading = showLoadingScreen();
     this.changeSearches(1);
@@ -149,7 +150,7 @@ export class SmartMatchUIStore extends InjectableBase {
    * the next.
    */
   private readonly handleGames = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser]);
     if (this.gameIdsInMatching.length === 0) return;
     // The game store hears of the same answer, and has to be done with it.

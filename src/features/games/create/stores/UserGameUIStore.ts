@@ -3,6 +3,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import type { UserModel } from '@/features/players';
@@ -39,7 +40,6 @@ export class UserGameUIStore extends InjectableBase {
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -189,7 +189,7 @@ export class UserGameUIStore extends InjectableBase {
     { suppressGameNavigation: isSilent = false, onFailure, tellFailure = this.tellFailure }: CreationOptions,
     ask: () => NewGame,
   ): NewGame {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const loading = isSilent ? undefined : (await gameDialogs()).showLoadingScreen();
     let hasGone = false;
     try {

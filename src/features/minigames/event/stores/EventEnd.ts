@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -70,7 +71,7 @@ export class EventEnd {
     this.isTelling = true;
     // It shows in any case, since the event's page has to close. Another device at home stays quiet then.
     void isTurnOfDevice(PopupContentKey.MinigameEventsEnd);
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const { showEndDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
       const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);

@@ -1,5 +1,6 @@
 import { runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -91,7 +92,7 @@ export class EventEntry {
     const { hudButtonMinigameEvent, minigameEventTypeData } = this.store;
     const isForcedFTUE = ![...minigameEventTypeData.values()].some(kind => kind.hasShownGameTypeIntroFTUE);
     const { showStartDialog } = await loadedWithTexts(import('../dialogs/eventDialogs'));
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     const dialog = showStartDialog({ isForcedFTUE, minigameEvent: event });
     await dialog.whenDismissed;
     if (!isSamePlayer()) return false;

@@ -1,5 +1,6 @@
-import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
@@ -30,7 +31,7 @@ export class MeterPurchases {
   ): Promise<boolean> => this.running.run(String(challengeId), () => this.buy(challengeId, source));
 
   private async buy(challengeId: number, source: MinigameOutOfResourcesNavigationSource): Promise<boolean> {
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     // Without the truth about the last purchase there is no next one.
     if (this.open.has(challengeId) && (await this.hasComeAfterAll(challengeId))) return isSamePlayer();
     if (!isSamePlayer()) return false;

@@ -1,5 +1,5 @@
 import { when } from 'mobx';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 
@@ -7,7 +7,7 @@ const kPatience = 5 * kSecondInMillis;
 
 /** The event to which a link or a notice leads: an app that they have started has yet to hear which events there are. */
 export async function awaitedEvent(find: () => MinigameEvent | undefined): Promise<MinigameEvent | undefined> {
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   await when(() => find() !== undefined, { timeout: kPatience }).catch(() => {});
   return isSamePlayer() ? find() : undefined;
 }

@@ -1,6 +1,7 @@
 import { observableRef } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -35,7 +36,7 @@ export class BoardGuide {
   /** Called with a board that can be played. */
   async begin(): Promise<void> {
     const { board, challengeId, event } = this.visit;
-    const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+    const isSamePlayer = samePlayer();
     let isOver = false;
     this.end();
     this.isHere = () => !isOver && this.visit.isHere && isSamePlayer();

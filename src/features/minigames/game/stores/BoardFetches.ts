@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { mockServerBoardResponse } from './mockServerBoardResponse';
@@ -19,7 +20,6 @@ export class BoardFetches {
     private readonly store: MinigameEventsGameStore,
     private readonly minigameEventsStore = inject(DomainStoreTypes.MinigameEvents),
     private readonly minigameEventsService = inject(ServiceTypes.MinigameEvents),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -40,7 +40,7 @@ export class BoardFetches {
 
   /** Never fails: null where no board has come. */
   readonly fetch = async (challengeId: number, shouldDropPendingMoves = false): Promise<object | null> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const event = this.minigameEventsStore.getMinigameEvent(challengeId);
     if (!event) return null;
     try {

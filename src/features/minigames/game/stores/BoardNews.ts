@@ -1,4 +1,5 @@
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { UgdData } from '@/features/challenges';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { isObject } from '@/core/utils/isObject';
@@ -30,7 +31,6 @@ export class BoardNews {
     private readonly store: MinigameEventsGameStore,
     private readonly minigameEventsStore = inject(DomainStoreTypes.MinigameEvents),
     private readonly whirraService = inject(ServiceTypes.Whirra),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -71,7 +71,7 @@ export class BoardNews {
 
   /** The player goes on with another device: both show the same flips and tiles. */
   private async catchUp(challengeId: number): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.store.refreshEvents();
     // The next stage comes when the player asks for it.
     if (isSamePlayer() && this.isBoardCurrent(challengeId)) await this.store.fetchBoardForMinigameEventId(challengeId);
@@ -92,7 +92,7 @@ export class BoardNews {
   };
 
   private async refreshStage(challengeId: number): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const find = () => this.minigameEventsStore.getMinigameEvent(challengeId);
     const news = this.store.recentWhirraPayloadForGameUpdate.get(challengeId);
     // What a won board has brought is there once the server has heard of its last moves.

@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
 import { LogSource } from '@/core/remote-logs/LogSource';
 import { failureText } from '../../stores/EventLogs';
@@ -18,7 +19,6 @@ export class LostBoards {
     private readonly minigameEventsStore = inject(DomainStoreTypes.MinigameEvents),
     private readonly minigameEventsService = inject(ServiceTypes.MinigameEvents),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -26,7 +26,7 @@ export class LostBoards {
   readonly handlePlayerRecover = async (challengeId: number): Promise<boolean> => {
     const board = this.findLostBoard(challengeId, 'handlePlayerRecover', 'recover');
     if (!board) return false;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (!(await this.hasHeardOfAllMoves(board))) return false;
     const beforeCoinBalance = this.economyStore.coinBalance;
     try {
@@ -61,7 +61,7 @@ export class LostBoards {
   readonly handlePlayerGiveUp = async (challengeId: number): Promise<boolean> => {
     const board = this.findLostBoard(challengeId, 'handlePlayerGiveUp', 'give up');
     if (!board) return false;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (!(await this.hasHeardOfAllMoves(board))) return false;
     try {
       await this.minigameEventsService.refreshLostMinigame(challengeId);

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { map, object, serialisable } from '@/core/model';
@@ -159,7 +160,7 @@ export class MinigameEventsGameStore extends InjectableBase {
 
   /** The server's board is the truth. Where it has refused what was done here, the player hears of it. */
   async resyncOnGameError(challengeId: number, cause: BoardFailure, error: unknown): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const text = this.moveFlushErrorDebugText(challengeId, cause, error);
     this.loggingService.error(`${this.name}.resyncOnGameError`, text);
     const isRefused = cause !== BoardFailure.Recover && isLastingRefusal(error);

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isLastingRefusal } from '@/net/request/isRefusal';
 import { BoardFailure } from './boardFailures';
 import type { MinigameEventsGameStore } from './MinigameEventsGameStore';
@@ -18,7 +19,6 @@ export class MoveSender {
     private readonly minigameEventsStore = inject(DomainStoreTypes.MinigameEvents),
     private readonly minigameEventsService = inject(ServiceTypes.MinigameEvents),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   get isSending(): boolean {
@@ -51,7 +51,7 @@ export class MoveSender {
   }
 
   private createMail(challengeId: number): MoveMail {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // Nobody knows here what was sent before the app ended.
     let isUnsure = true;
     return new MoveMail({

@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PackageModel } from '@/features/economy';
@@ -36,7 +37,6 @@ export class PassPurchases {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
@@ -58,7 +58,7 @@ export class PassPurchases {
     bundleChoice = this.store.passOffers.bundleChoiceEnabled,
   ): Promise<boolean> => {
     const { currentSeasonPassChallenge: season, passOffers, vipPackage } = this.store;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const [dialogs] = await Promise.all([loadDialogs(), loadHero(season)]);
     if (!isSamePlayer() || this.store.hasVIPForCurrentSeason) return false;
     // A choice of one is none. The pass of a mock season has no price.
@@ -120,7 +120,7 @@ export class PassPurchases {
 
   private async sell(packageModel: PackageModel, origin: PassOrigin, onSuccess?: () => unknown): Promise<void> {
     const { package_identifier: id } = packageModel;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const fail = () => {
       SeasonPassTaxonomy.trackVIPPurchaseFailed(id, origin);
       this.end(Result.Failure);
@@ -152,7 +152,7 @@ export class PassPurchases {
 
   /** Also for a pass that was bought elsewhere. Settles when the player has seen what it brings. */
   readonly celebratePass = async (packageModel: PackageModel, origin?: PassOrigin): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const pass = { origin, season: this.store.currentSeasonPassChallenge, package: packageModel };
     const brings = {
       noAds: this.shouldShowAdsFreeSuccess(packageModel),
@@ -164,7 +164,7 @@ export class PassPurchases {
 
   /** Comes before the dialog about the rest of what was bought elsewhere. Settles when the player has read it. */
   readonly tellIfAdsAreGone = async (packageModel: PackageModel): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     if (!this.shouldShowAdsFreeSuccess(packageModel)) return;
     const { tellThatAdsAreGone } = await loadDialogs();
     if (isSamePlayer()) await tellThatAdsAreGone(true);

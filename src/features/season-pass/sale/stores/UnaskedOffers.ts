@@ -1,5 +1,6 @@
 import { action, compareStructural, reaction, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -29,7 +30,6 @@ export class UnaskedOffers {
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly popupStore = inject(ScreenStoreTypes.Popup),
     private readonly navigationService = inject(ServiceTypes.Navigation),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {}
 
   /** New levels that give nothing but on the VIP side lead to an offer, once the player is at home. */
@@ -46,7 +46,7 @@ export class UnaskedOffers {
       !rewardFree && rewardVip !== undefined && this.store.isExclusiveReward(rewardVip);
     const empty = this.store.rewardsWithoutBonus.slice(before + 1, level + 1).find(isWorthIt);
     if (!empty || !this.isOnSale) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     // A link that leads home holds popups on the way, and what is queued then waits for the next occasion.
     const isAtHome = () =>
       this.navigationService.currentRoute === NavigationRouteName.GameList && !this.popupStore.arePopupsSuppressed;
@@ -75,7 +75,7 @@ export class UnaskedOffers {
   }
 
   readonly showAdsFreePostMoveUpsell = async (): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { offerNoAds } = await loadDialogs();
     const { vipPackage } = this.store;
     if (!vipPackage || !isSamePlayer()) return;
@@ -91,7 +91,7 @@ export class UnaskedOffers {
     rewardsReceived?: object | null,
     onDismiss?: () => unknown,
   ): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { offerPassesOfLevel, offerVipOfLevel } = await loadDialogs();
     if (!this.isOnSale || !isSamePlayer()) return;
     if (this.store.passOffers.bundleChoiceEnabled && rewardsReceived) await offerPassesOfLevel(levelReward);
@@ -100,7 +100,7 @@ export class UnaskedOffers {
 
   /** Waits until nothing else is up. */
   readonly showVIPEmptyFreeUpsellDialog = async (levelReward: SeasonLevelReward) => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { offerVipOfEmptyLevel } = await loadDialogs();
     await when(() => !this.dialogUIStore.isShowingDialog || !isSamePlayer());
     return this.isOnSale && isSamePlayer() ? offerVipOfEmptyLevel(levelReward) : undefined;

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes, token } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis } from '@/core/time/TimeConstants';
@@ -79,7 +80,7 @@ export class AdsFreeForCoinsStore extends InjectableBase {
       onOutOfCoins();
       return false;
     }
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isWanted = await this.confirm(adsFreePackage, title, message, confirmButtonText);
     if (!isWanted || !isSamePlayer()) return false;
     const isBought = await this.storeScreenStore.purchasePackageDirectly(adsFreePackage, source);

@@ -9,6 +9,7 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInSeconds } from '@/core/time/TimeConstants';
 import type { PackageModel } from '@/features/economy';
@@ -26,7 +27,6 @@ export class AdsXUpsellUIStore extends InjectableBase {
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.AdsXUpsell);
     this.awaitDependenciesAndInit();
@@ -82,7 +82,7 @@ export class AdsXUpsellUIStore extends InjectableBase {
     if (this.isRewardsPassUpsellEnabled()) return this.showSeasonPassAdsPackageUpsell();
     const packageModel = this.adsFreePackage;
     if (!packageModel) return this.loggingService.error(this.name, `No package ${this.adsFreePackageId}`);
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { AdsXUpsellDialog } = await loadedWithTexts(import('./AdsXUpsellDialog'));
     if (isSamePlayer()) this.dialogUIStore.show(() => <AdsXUpsellDialog package={packageModel} />);
   }
@@ -91,7 +91,7 @@ export class AdsXUpsellUIStore extends InjectableBase {
   async startPurchaseFlow(): Promise<boolean> {
     const { adsFreePackage } = this;
     const { bannerAdsXUpsell } = AdXUpSellFeatureTaxonomy;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isBought =
       adsFreePackage !== undefined &&
       (await this.storeScreenStore.purchasePackageDirectly(adsFreePackage, bannerAdsXUpsell));

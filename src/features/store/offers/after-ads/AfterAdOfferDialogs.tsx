@@ -1,5 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { PackageModel } from '@/features/economy';
 import { StoreTagModel } from '../../models/StoreTagModel';
@@ -19,7 +20,6 @@ export class AfterAdOfferDialogs {
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
@@ -65,7 +65,7 @@ export class AfterAdOfferDialogs {
       const list = String(iapOfferConfig.package_ids);
       return this.fail('showOfferDialog', `No package found for offerId [${identifier}], using list [${list}].`);
     }
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { AfterAdOffersIAPDialog } = await loadedWithTexts(import('./AfterAdOffersIAPDialog'));
     if (!isSamePlayer()) return false;
     const storeTag = new StoreTagModel(this.getStoreTagData(packageModel.package_identifier));

@@ -2,6 +2,7 @@ import { runInAction } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { PackageModel } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -19,7 +20,6 @@ export class NewUserAdsFreePackageUIStore extends InjectableBase {
     private readonly storeScreenStore = inject(ScreenStoreTypes.Store),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.NewUserAdsFreePackage);
     this.awaitDependenciesAndInit([optimizationStore, gameStore, economyStore, newUserAdsFreePackageStore]);
@@ -58,7 +58,7 @@ export class NewUserAdsFreePackageUIStore extends InjectableBase {
   }
 
   async showDialog(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { NewUserAdsFreePackageDialog } = await loadedWithTexts(import('./NewUserAdsFreePackageDialog'));
     if (isSamePlayer() && this.adsFreePackage) this.dialogUIStore.show(() => <NewUserAdsFreePackageDialog />);
   }
@@ -67,7 +67,7 @@ export class NewUserAdsFreePackageUIStore extends InjectableBase {
     NewUserAdsFreePackageTaxonomy.trackAdsFreeDialogClick();
     const { adsFreePackage } = this;
     if (!adsFreePackage) return this.loggingService.error(this.name, 'Ads Free Package is nil');
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const getCoins = () => this.navigateToTab(StoreTabType.Coins);
     // The store calls `onDone` after a refusal, too: only its answer says that the package was bought.
     const isBought = await this.storeScreenStore.purchasePackage(
