@@ -5,9 +5,9 @@ import { layout } from '@/ui/theme/tokens';
 /** In points. */
 const kSmallScreenWidth = 330;
 
-/** Whether rows leave out what can be missed: on small phones, and where texts are large. */
-export function useIsNarrow(): boolean {
+/** Whether rows leave out what can be missed: on small phones, and where texts are large. Full rows name a limit of their own. */
+export function useIsNarrow(limit = kSmallScreenWidth): boolean {
   const { fontScale, width } = useWindowDimensions();
   const column = DeviceInfoService.usesTabletUI() ? layout.kTabletSecondaryScreenWidth : width;
-  return column / fontScale <= kSmallScreenWidth;
+  return column / fontScale <= limit;
 }

@@ -40,6 +40,9 @@ import './texts/ladderTexts';
 const { AboutToComplete, AboutToCompleteMastery } = SoloLadderCellStatus;
 const SoloChallengeButtonWithTooltip = withTooltip(SoloChallengeButton);
 
+/** Up to this width, in points, a bot has two lines: its name, and how strong it is beside the last result. */
+const kTwoLines = 375;
+
 interface SoloChallengeLadderCellProps {
   challenge: SoloChallenge;
   goal: SoloGoal;
@@ -71,6 +74,10 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
   const isNext = isNextUp(status);
   const isOpen = isWithinReach(status);
   const isNarrow = useIsNarrow();
+  const isTight = useIsNarrow(kTwoLines);
+  const cooldown = ctaStatus !== Status.Continue && isOpen && (
+    <GoalCooldown goal={goal} isNarrow={isTight} style={isTight && styles.belowButton} />
+  );
   const isSettled = status !== AboutToComplete && status !== AboutToCompleteMastery;
   useEventListener(
     isNext ? AppEvents.SoloChallengePlayButtonRefRequest : undefined,
@@ -93,7 +100,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
         {isOpen && <SoloChallengeMasteryProgressBar goal={goal} stars={stars} style={styles.stars} />}
       </View>
       <Bot challenge={challenge} goal={goal} isLocked={!isOpen} hasTrophies={ctaStatus !== Status.MasteryCompleted}>
-        {ctaStatus !== Status.Continue && isOpen && <GoalCooldown goal={goal} isNarrow={isNarrow} />}
+        {!isTight && cooldown}
       </Bot>
       <Newcomer isThere={isSettled} style={styles.action}>
         <View ref={action}>
@@ -109,6 +116,7 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
             useStandardTooltip
           />
           {ctaStatus === Status.MasteryCompleted && <AllStars isNarrow={isNarrow} onPress={press} />}
+          {isTight && cooldown}
         </View>
       </Newcomer>
     </View>
@@ -125,11 +133,12 @@ interface BotProps extends Pick<SoloChallengeLadderCellProps, 'challenge' | 'goa
 
 const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLocked }: BotProps) {
   const isNarrow = useIsNarrow();
+  const isTight = useIsNarrow(kTwoLines);
   const store = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).selectStoreByChallengeId(
     challenge.challengeModel.id,
   ).soloChallengeStore;
   const { custom_gameboard, difficulty } = configOf(goal);
-  const result = attemptResultText(store, goal, challenge, isNarrow);
+  const result = attemptResultText(store, goal, challenge, isTight);
   const word = SoloChallengeUIUtils.getBotDifficultyText(difficulty);
   const place = store.currentChallengeSequence?.getAbsoluteGoalIndexInSequenceWithGoal(goal) ?? -1;
   const trophies = hasTrophies && place >= 0 && <GuildsTrophyRewardCapsuleWithTooltip place={place} />;
@@ -139,27 +148,21 @@ const Bot = observer(function Bot({ challenge, children, goal, hasTrophies, isLo
         <FittingText numberOfLines={1} maxFontSizeMultiplier={isNarrow ? 1.1 : 1.3} style={styles.name}>
           {botOf(goal).bot_name}
         </FittingText>
-        {!isNarrow && result && trophies}
+        {!isTight && result && trophies}
       </View>
       <View style={[styles.difficulty, isNarrow && styles.close]}>
-        <View accessible={isNarrow} role="img" aria-label={isNarrow ? (word ?? undefined) : undefined}>
+        <View accessible={isTight} role="img" aria-label={isTight ? (word ?? undefined) : undefined}>
           <SoloBotDifficultyImage difficulty={difficulty} style={isLocked && styles.pale} />
         </View>
-        {!isNarrow && (
-          <FittingText numberOfLines={1} style={styles.detail}>
-            {word}
-          </FittingText>
-        )}
+        <FittingText numberOfLines={1} maxFontSizeMultiplier={isTight ? 1 : undefined} style={styles.detail}>
+          {isTight ? result : word}
+        </FittingText>
+        {isTight && !result && trophies}
         {custom_gameboard && <Image source={Images.icon_solo_custom_gameboard} />}
-        {isNarrow && trophies}
       </View>
-      {!isNarrow && !result && <View style={styles.trophies}>{trophies}</View>}
-      {result && (
-        <FittingText
-          numberOfLines={1}
-          maxFontSizeMultiplier={isNarrow ? 1 : 1.3}
-          style={[styles.detail, styles.result]}
-        >
+      {isTight === Boolean(result) && <View style={styles.trophies}>{trophies}</View>}
+      {!isTight && result && (
+        <FittingText numberOfLines={1} style={[styles.detail, styles.result]}>
           {result}
         </FittingText>
       )}
@@ -209,6 +212,7 @@ const styles = StyleSheet.create({
   detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
   result: { marginTop: 3 },
   trophies: { alignItems: 'flex-start', marginTop: 5 },
+  belowButton: { marginTop: 8, textAlign: 'center' },
   action: { alignItems: 'center', maxWidth: '45%' },
   all: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   check: {
