@@ -7,7 +7,7 @@ export interface IDebugStore {
   readonly supportsDebugMenu: boolean;
   /** May be handed over as a press handler. */
   readonly showDebugMenu: () => void;
-  /** Saves the player's remote storage at once. */
+  /** Saves the player's remote storage at once, also where nothing has changed. */
   readonly sendBlobToStorageService: () => void;
 }
 
@@ -26,7 +26,7 @@ export class DebugStore extends InjectableBase implements IDebugStore {
   };
 
   readonly sendBlobToStorageService = (): void => {
-    void DependencyContainer.get(DomainStoreTypes.RemoteStorage).saveBlob();
+    void DependencyContainer.get(DomainStoreTypes.RemoteStorage).saveBlob(true);
   };
 }
 

@@ -16,7 +16,10 @@ afterAll(phone.server.close);
 /** They fail on purpose, and end what the test stands on. */
 const leftOut = ['Bugsnag', 'Clear Local Storage'];
 
-it('has no cell that fails', { timeout: 900_000 }, async () => {
+/** Other pictures in the same places, and dialogs of which none waits here. */
+const showsNothingNew = /Profile Frames|Queued/;
+
+it('has no cell that fails, or shows nothing where it says so', { timeout: 900_000 }, async () => {
   const { app } = await playAs();
   const failures: string[] = [];
   let place = 'the start';
@@ -35,16 +38,28 @@ it('has no cell that fails', { timeout: 900_000 }, async () => {
   await act(async () => void render(<App />));
   const menu = app.get(ScreenStoreTypes.Debug);
   await menu.buildSections();
-  const cells = menu.sections.flatMap(({ title, data }) => data.map(cell => ({ names: [title, cell.title], cell })));
+  const isShow = ({ cell }: { cell: { readonly title?: string } }) => cell.title?.startsWith('Show') ?? false;
+  const all = menu.sections.flatMap(({ title, data }) => data.map(cell => ({ names: [title, cell.title], cell })));
+  // The others may take away what there is to show.
+  const cells = [...all.filter(isShow), ...all.filter(entry => !isShow(entry))];
+  const look = () =>
+    [
+      app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.length,
+      app.get(ScreenStoreTypes.InlineNotification).notifications.length,
+      app.get(ServiceTypes.Navigation).currentRoute,
+    ].join();
   let count = 0;
-  for (const { names, cell } of cells) {
+  for (const entry of cells) {
+    const { names, cell } = entry;
     if (names.some(name => leftOut.includes(name!))) continue;
     place = names.join(', ');
     const { container, unmount } = render(<DebugMenuCellView cell={cell} />);
     const buttons = container.querySelectorAll('[role=button], button');
+    const before = look();
     for (const button of buttons) await act(async () => void fireEvent.click(button));
     if (buttons.length > 0) {
       await act(() => pass(1500));
+      if (isShow(entry) && !showsNothingNew.test(cell.title!) && look() === before) note('Nothing shows');
       void app.get(ScreenStoreTypes.Dialog).dismissAll();
       await act(() => pass(500));
     }

@@ -39,7 +39,7 @@ async function playAs(name: string) {
 
 describe('a change', () => {
   it('is saved after some seconds, with all others made meanwhile, unless it is taken back', async () => {
-    const { settings } = await playAs('Maya');
+    const { remoteStorageStore, settings } = await playAs('Maya');
     await pass(10_000);
     expect(saves()).toBe(0);
     settings.setGlobalChatEnabled(false);
@@ -55,6 +55,10 @@ describe('a change', () => {
     settings.setGlobalChatEnabled(false);
     await pass(20_000);
     expect(saves()).toBe(1);
+    // Developers may want it all the same.
+    void remoteStorageStore.saveBlob(true);
+    await pass(1000);
+    expect(saves()).toBe(2);
   });
 
   it('survives a race with another device, as does the other one', async () => {

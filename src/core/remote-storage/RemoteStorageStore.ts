@@ -29,6 +29,12 @@ const kMaxRaces = 5;
 /** The player whose document is exchanged. Each sign-in makes another object. */
 type Owner = { readonly userId: string };
 
+interface Exchange {
+  readonly isFetchDue?: boolean;
+  /** Save also where nothing has changed. */
+  readonly force?: boolean;
+}
+
 /**
  * Keeps a part of many stores' state with the player, on every device: one document, which the stores build and merge.
  * At launch and on each return it is fetched. Changes are saved some seconds later, and merged first where another
@@ -103,12 +109,12 @@ export class RemoteStorageStore extends InjectableBase {
   /** Fetches what other devices have saved, and saves what they do not have. Never fails. */
   syncBlob(): Promise<void> {
     runInAction(() => (this.needsSync = false));
-    return this.exchange('syncBlob', true);
+    return this.exchange('syncBlob', { isFetchDue: true });
   }
 
-  /** Saves what has changed here. Never fails. */
-  saveBlob(): Promise<void> {
-    return this.exchange('saveBlob', false);
+  /** Saves what has changed here; with `force` also where nothing has. Never fails. */
+  saveBlob(force = false): Promise<void> {
+    return this.exchange('saveBlob', { force });
   }
 
   /** The account of the player who is here, once the app has been launched. */
@@ -145,12 +151,12 @@ export class RemoteStorageStore extends InjectableBase {
     this.owner && this.connectivityStore.isOnline && this.isSaveDue ? this.saveBlob() : undefined;
 
   /** One after the other, so that no device races with itself. */
-  private exchange(name: string, isFetchDue: boolean): Promise<void> {
-    this.lastExchange = this.lastExchange.then(() => this.attempt(name, isFetchDue));
+  private exchange(name: string, wanted: Exchange): Promise<void> {
+    this.lastExchange = this.lastExchange.then(() => this.attempt(name, wanted));
     return this.lastExchange;
   }
 
-  private async attempt(name: string, isFetchDue: boolean): Promise<void> {
+  private async attempt(name: string, wanted: Exchange): Promise<void> {
     const { owner } = this;
     if (!owner) return;
     const tag = `RemoteStorageStore ${name}`;
@@ -160,22 +166,23 @@ export class RemoteStorageStore extends InjectableBase {
     }
     runInAction(() => (this.isSyncInProgress = true));
     try {
-      await this.makeEqual(owner, isFetchDue);
+      await this.makeEqual(owner, wanted);
     } catch (error) {
       if (this.owner !== owner) return;
       this.loggingService.error(tag, error);
       // Made up for as soon as there is a network.
-      if (isFetchDue && !this.connectivityStore.isOnline) this.requestSync();
+      if (wanted.isFetchDue && !this.connectivityStore.isOnline) this.requestSync();
     }
     if (this.owner === owner) runInAction(() => (this.isSyncInProgress = false));
   }
 
   /** Nothing is written over a version that this device has not merged. */
-  private async makeEqual(owner: Owner, isFetchDue: boolean): Promise<void> {
+  private async makeEqual(owner: Owner, { force, isFetchDue }: Exchange): Promise<void> {
     for (let races = 0; races < kMaxRaces; races += 1) {
       const { cas, unconfirmed } = this.clientData;
       if ((isFetchDue && races === 0) || cas === null || unconfirmed) await this.fetch(owner);
-      if (this.owner !== owner || !this.parts.hasChanges || (await this.save(owner))) return;
+      const isSaveDue = force || this.parts.hasChanges;
+      if (this.owner !== owner || !isSaveDue || (await this.save(owner))) return;
     }
     throw new Error('CAS mismatch on save.');
   }

@@ -94,6 +94,15 @@ it('announces what the player has bought there when they come back', async () =>
   expect(show).toHaveBeenCalledTimes(1);
 });
 
+it('says nothing of purchases while the shop is off', async () => {
+  turn('Configuration', 'Key', { name: 'MercovaEnabled', fields: { Value: false } });
+  const { screens } = await play();
+  const show = vi.spyOn(screens, 'showPackageConfirmationDialog');
+  turn('Web shop', 'Buy coins there', null);
+  await pass(5000);
+  expect([screens.enabled, show.mock.calls]).toEqual([false, []]);
+});
+
 it('leaves out what another device has announced meanwhile', async () => {
   const { app, screens } = await play();
   const show = vi.spyOn(screens, 'showPackageConfirmationDialog');

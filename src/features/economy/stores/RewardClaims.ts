@@ -90,7 +90,7 @@ function addTiles(tilesetId: string, quantity: number): void {
   const tileset = customTilesStore?.getUserDataForTileset(tilesetId);
   if (!tileset) return;
   const before = tileset.collection_progress;
-  tileset.collection_progress += quantity;
+  customTilesStore?.addPaint(tilesetId, quantity);
   const isCompleted = before < tileset.collection_target && tileset.collection_progress >= tileset.collection_target;
   if (before === 0 || !isCompleted) return;
   InventoryTaxonomy.trackCosmeticObtained(tilesetId, CoinProductType.Tileset, InventoryObtentionMethod.Completed);

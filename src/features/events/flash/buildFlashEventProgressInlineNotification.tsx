@@ -25,6 +25,8 @@ export function buildFlashEventProgressInlineNotification(
       kind: 'news',
       uniqueIdentifier: `FlashEventProgressInlineNotification${challengeModel.id}`,
       onPress: open,
+      // The dialog with the shares stays, for others to be tried.
+      overDialogs: shares !== undefined,
     },
     notifProps: {
       title: localizedData.title,

@@ -8,8 +8,9 @@ import { loc } from '@/core/text/loc';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import {
   type CoinProductModel,
-  type CoinProductType,
+  CoinProductType,
   CustomizationSection,
+  type FeatureSource,
   InventoryTaxonomy,
 } from '@/features/economy';
 import { LockIcon } from '@/ui/controls/LockIcon';
@@ -37,19 +38,21 @@ interface EarnableKind {
   /** As the analytics call it. */
   kingdom: string;
   isOwned: (productId: string) => boolean;
+  /** The only feature whose goods are listed. */
+  from?: FeatureSource | undefined;
   nameOf: (product: CoinProductModel) => string;
   /** As large as a cell wants it, unless a size is given. */
   renderPicture: (product: CoinProductModel, size?: number) => ReactElement;
 }
 
 /** Whether there is anything to earn of a kind. Observable. */
-export const hasEarnable = ({ type, isOwned }: Pick<EarnableKind, 'type' | 'isOwned'>): boolean =>
-  categories.some(({ category }) => findEarnable(type, category, isOwned).length > 0);
+export const hasEarnable = ({ from, isOwned, type }: Pick<EarnableKind, 'from' | 'isOwned' | 'type'>): boolean =>
+  categories.some(({ category }) => findEarnable(type, category, isOwned, from).length > 0);
 
 /** What the player can still get of a kind: first what is there only for a time. */
 export const EarnableSectionList = observer(function EarnableSectionList(kind: EarnableKind) {
   return categories.map(({ category, title, banner }) => {
-    const items = findEarnable(kind.type, category, kind.isOwned);
+    const items = findEarnable(kind.type, category, kind.isOwned, kind.from);
     return items.length === 0 ? null : (
       <DetailedInventorySection
         key={category}
@@ -86,8 +89,11 @@ const EarnableItemCell = observer(function EarnableItemCell({ item, kind }: Earn
   const name = kind.nameOf(product);
   const open = async () => {
     const { product_identifier: id, featureSource } = product;
-    InventoryTaxonomy.trackInventoryItemClicked(id, Taxonomy.locked, kind.kingdom, featureSource);
-    await show(kind.renderPicture(product, kDialogPictureSize));
+    const what = [id, Taxonomy.locked, kind.kingdom, featureSource] as const;
+    InventoryTaxonomy.trackInventoryItemClicked(...what);
+    const whenRead = show(kind.renderPicture(product, kDialogPictureSize));
+    if (kind.type === CoinProductType.Sticker) InventoryTaxonomy.trackInventoryDialogView(...what);
+    await whenRead;
     item.markViewed(section);
   };
   return (

@@ -22,14 +22,15 @@ export class EarnableItem {
   }
 }
 
-/** What the player can still get of a kind, in one category. Observable. */
+/** What the player can still get of a kind, in one category: from all features, or from the one that is named. Observable. */
 export const findEarnable = (
   type: CoinProductType,
   category: EarnableCategory,
   isOwned: (productId: string) => boolean,
+  from?: string,
 ): readonly EarnableItem[] =>
   earnableSources
     .all()
-    .filter(source => source.category === category)
+    .filter(source => source.category === category && (from ?? source.name) === source.name)
     .flatMap(({ name, goods }) => goods(type).map(each => new EarnableItem(each, name)))
     .filter(({ goods }) => !isOwned(goods.product.product_identifier));

@@ -184,7 +184,7 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     const { isEnabledAndOptedIn, isRewardsEnabled, previousLeaderboard } = this.leaderboardsStore;
     this.isEntering = true;
     try {
-      if (this.hasUnseenFTUE) await this.showFTUEDialog(isRewardsEnabled);
+      if (this.hasUnseenFTUE) await this.showFTUEDialog(isRewardsEnabled, () => this.isFree);
       else if (isEnabledAndOptedIn && previousLeaderboard && this.hasUnseenResults()) {
         await (isRewardsEnabled ? this.handleRewardFlow() : this.showResultsDialog(previousLeaderboard));
       } else if (this.canShowRewardsFtueTooltip) {
@@ -200,9 +200,9 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
     return this.isVisited && this.shouldShowLeaderboard && !this.dialogUIStore.isShowingDialog;
   }
 
-  async showFTUEDialog(hasRewards: boolean): Promise<void> {
+  async showFTUEDialog(hasRewards: boolean, isFree = () => !this.dialogUIStore.isShowingDialog): Promise<void> {
     const { showIntroduction } = await loadedWithTexts(import('./introductions'));
-    if (this.isFree) await showIntroduction(hasRewards);
+    if (isFree()) await showIntroduction(hasRewards);
   }
 
   /** What the claim brings while the player goes elsewhere shows with the next visit. */

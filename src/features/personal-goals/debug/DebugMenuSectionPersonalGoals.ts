@@ -26,9 +26,12 @@ function debugSetGoalsNewOnGameboard(): void {
 const debugMarkGoalsOnGameboardSeen = (): void =>
   DependencyContainer.get(ScreenStoreTypes.PersonalGoals).markChallengeGoalsSeen(shownChallenges());
 
-/** As if any of the goals had just been reached. */
+/** As if any of the goals had just been reached that the player could claim. */
 function debugTestGoalNotif(): void {
-  const goals = shownChallenges().flatMap(challenge => challenge.progress.map(goal => ({ challenge, goal })));
+  const { isSectionOutOfReach, sections } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
+  const goals = sections
+    .filter(({ key }) => !isSectionOutOfReach(key))
+    .flatMap(({ data }) => data.flatMap(challenge => challenge?.progress.map(goal => ({ challenge, goal })) ?? []));
   const chosen = goals[Math.floor(Math.random() * goals.length)];
   if (chosen)
     void DependencyContainer.get(ScreenStoreTypes.PersonalGoalsInline).testGoalNotif(chosen.challenge, chosen.goal);

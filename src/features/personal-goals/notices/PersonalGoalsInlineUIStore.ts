@@ -28,8 +28,10 @@ import {
 } from './goalNotices';
 
 /** What the server says as a goal is reached. */
-interface GoalCompletion {
+interface GoalCompletion extends Reached {
   readonly challenge_id: number;
+}
+interface Reached {
   readonly type: ChallengeGoalType;
   readonly value_to_reach: number;
 }
@@ -77,10 +79,15 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
   }
 
   readonly handleGoalNotif = async (message?: GoalCompletion | null): Promise<void> => {
-    if (!message) return;
-    const { challenge_id, type, value_to_reach: target } = message;
-    const challenge = this.personalGoalsStore.getChallenge(challenge_id);
-    if (!challenge?.isActive) return;
+    const challenge = message && this.personalGoalsStore.getChallenge(message.challenge_id);
+    if (challenge) await this.tellOfGoal(challenge, message);
+  };
+
+  private async tellOfGoal(
+    challenge: PersonalChallengeModel,
+    { type, value_to_reach: target }: Reached,
+  ): Promise<void> {
+    if (!challenge.isActive) return;
     const goal =
       this.getGoalForChainedChallengeProgress(challenge, target, type) ??
       this.getGoalForDailyGoalsChallengeProgress(challenge, type, target);
@@ -91,7 +98,7 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
     const [isFree] = await Promise.all([whenNoAdShows(), GoalNotice.load()]);
     if (!isFree || !isSamePlayer() || areGoalsInView()) return;
     this.show(challenge, type, goal);
-  };
+  }
 
   private isOutOfReach({ type }: PersonalChallengeModel): boolean {
     const section = this.personalGoalsUIStore.challengeToSectionType.get(type);
@@ -142,9 +149,9 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
     return isDaily && goalType ? findGoal(challenge, goalType, target) : undefined;
   }
 
-  /** For developers. */
+  /** For developers, whose goals may be made up: no store has those. */
   testGoalNotif(challenge: PersonalChallengeModel, { goal_value, type }: PersonalGoalModel): Promise<void> {
-    return this.handleGoalNotif({ challenge_id: challenge.id, type: type!, value_to_reach: goal_value });
+    return this.tellOfGoal(challenge, { type: type!, value_to_reach: goal_value });
   }
 }
 

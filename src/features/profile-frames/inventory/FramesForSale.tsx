@@ -14,7 +14,7 @@ const openCoins = () =>
   });
 
 const buy = (sold: PackageModel) =>
-  DependencyContainer.find(ScreenStoreTypes.Store)?.purchasePackage(sold, openCoins, Taxonomy.profiles, false);
+  DependencyContainer.find(ScreenStoreTypes.Store)?.purchasePackage(sold, openCoins, Taxonomy.profile, false);
 
 /** The frames that the old store sells, and the player does not have. */
 export const FramesForSale = observer(function FramesForSale() {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
-import { CoinProductType, CustomizationSection, InventoryTaxonomy } from '@/features/economy';
+import { CoinProductType, CustomizationSection, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import {
   DetailedInventoryScreen,
   DetailedInventorySection,
@@ -34,11 +34,19 @@ const OwnedProfileFramesSection = observer(function OwnedProfileFramesSection() 
 
 const isOwned = (frameId: string): boolean => DependencyContainer.get(DomainStoreTypes.Economy).hasProduct(frameId);
 
+/** Without the season's frames, all that is left to earn are those of the levels to come. */
+const earnable = () => ({
+  type: CoinProductType.ProfileFrame,
+  isOwned,
+  from: DependencyContainer.get(ScreenStoreTypes.ProfileFrames).isProfileFrameSeasonPassEnabled
+    ? undefined
+    : FeatureSource.Achievements,
+});
+
 const EarnableProfileFramesSection = () => (
   <EarnableSectionList
-    type={CoinProductType.ProfileFrame}
+    {...earnable()}
     kingdom={InventoryTaxonomy.inventoryFrames}
-    isOwned={isOwned}
     nameOf={product => product.localizedProductName}
     renderPicture={(product, size = kAvatarSizeCell) => <FramedPlayer goods={product} size={size} />}
   />
@@ -58,11 +66,10 @@ export default observer(function ProfileFramesScreen() {
     InventoryTaxonomy.trackProfileFramesScreenViewed();
     navigation.setParams({ infoButtonClicked: openInfo } as object);
   });
-  const canEarn = isProfileFramesV2 && hasEarnable({ type: CoinProductType.ProfileFrame, isOwned });
+  const canEarn = isProfileFramesV2 && hasEarnable(earnable());
   return (
     <DetailedInventoryScreen
       items={{
-        // Without the season's frames, all that is left to earn are those of the levels to come.
         ...(canEarn && {
           [isProfileFrameSeasonPassEnabled ? Earnable : Locked]: () => <EarnableProfileFramesSection />,
         }),

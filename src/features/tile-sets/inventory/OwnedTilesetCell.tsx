@@ -16,6 +16,7 @@ import {
 } from '@/features/inventory';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { TilePicture } from '../controls/TilePicture';
+import type { CustomTileModel } from '../models/CustomTileModel';
 import type { CustomTileUserDataModel } from '../models/CustomTileUserDataModel';
 import { inventoryVersion } from './inventoryVersion';
 import { showTileset } from './showTileset';
@@ -24,16 +25,24 @@ const completionOf = ({ completed_at }: CustomTileUserDataModel) => ({
   created_at: DateUtils.isoText(completed_at * kSecondInMillis),
 });
 
+const { Achievements, Clubs, SeasonPass } = FeatureSource;
+
+/** Where a set is from, as the analytics call it. */
+function sourceOf(tileset: CustomTileModel | undefined): string {
+  const feature = [Achievements, Clubs, SeasonPass].find(source => source === tileset?.featureSource);
+  return feature ?? (tileset?.isFromStore ? InventoryTaxonomy.iapStore : Taxonomy.default);
+}
+
 const equip = (tilesetId: string, place: string): void =>
   DependencyContainer.get(ScreenStoreTypes.CustomTiles).onTurnOnPressed(tilesetId, place);
 
 /** The feature that the set is from may have a dialog of its own. */
 async function showOwned(userData: CustomTileUserDataModel): Promise<void> {
   const { tileset_id: id } = userData;
-  const source = DependencyContainer.get(DomainStoreTypes.CustomTiles).getStaticDataForTileset(id)?.featureSource;
-  InventoryTaxonomy.trackTilesetIconClicked(id, Taxonomy.owned, source ?? FeatureSource.None);
+  const tileset = DependencyContainer.get(DomainStoreTypes.CustomTiles).getStaticDataForTileset(id);
+  InventoryTaxonomy.trackTilesetIconClicked(id, Taxonomy.owned, sourceOf(tileset));
   const product = DependencyContainer.get(DomainStoreTypes.Economy).productMap.get(id);
-  const draw = source && findGoodsDialog(source);
+  const draw = tileset && findGoodsDialog(tileset.featureSource);
   if (!draw || !product) return showTileset(userData);
   const picture = <TilePicture tilesetId={id} size={kDialogPictureSize} />;
   const onPress = () => equip(id, InventoryTaxonomy.inventoryIconDialog);

@@ -76,6 +76,12 @@ export class CustomTileModel extends Model {
     return LocUtils.chooseFromLocaleMap(this.header_title) ?? '';
   }
 
+  /** The store has sold sets of these kinds. */
+  get isFromStore(): boolean {
+    const { Common, Deluxe, Premium } = CustomTileRarity;
+    return [Common, Deluxe, Premium].some(rarity => rarity === this.rarity);
+  }
+
   get featureSource(): FeatureSource {
     return this.feature_source || FeatureSource.None;
   }

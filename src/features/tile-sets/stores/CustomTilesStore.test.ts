@@ -149,6 +149,18 @@ it('adds what players receive, and asks the server what it has completed', async
   expect(asked()).toBeGreaterThan(before);
 });
 
+it('counts the paint that a claim brings for a set that is begun, once', async () => {
+  const earned = vi.fn();
+  phone.beforeStart = async () => {
+    const { TilesTaxonomy } = await import('../TilesTaxonomy');
+    vi.spyOn(TilesTaxonomy, 'trackTilesetPaintEarned').mockImplementation(earned);
+  };
+  const { emit } = await play();
+  emit(PyxoEvent.PostHubixInventoryItemsClaim, { 5: [{ data: { coin_products: { [iris]: 3 } } }] });
+  await pass(2000);
+  expect(earned.mock.calls).toEqual([[iris, expect.any(String), 37, 100, 3]]);
+});
+
 it('takes nothing from the server but what it knows', async () => {
   const { emit, store } = await play();
   const record = { tileset_id: 'tileset_odd', completed: true, isExpired: true, name: 7, rarity: 'deluxe' };

@@ -215,6 +215,9 @@ export class CustomTilesStore extends InjectableBase {
   /** An empty record, for a set that can be earned. */
   readonly createCustomTileUserDataModel = this.paint.createCustomTileUserDataModel;
 
+  /** What a claim has brought. */
+  readonly addPaint = this.paint.addPaint;
+
   // Which tiles they play with
 
   get equippedTilesetId(): string {

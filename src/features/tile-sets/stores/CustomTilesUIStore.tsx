@@ -14,7 +14,6 @@ import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { CustomTileRarity } from '@/features/board';
 import { CustomTilesCompletedEvent, FeatureSource, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -24,7 +23,6 @@ const sources: ReadonlyMap<unknown, string> = new Map<unknown, string>([
   [FeatureSource.SeasonPass, Taxonomy.seasonPass],
   [FeatureSource.Achievements, Taxonomy.achievements],
 ]);
-const inStore: readonly unknown[] = [CustomTileRarity.Common, CustomTileRarity.Premium, CustomTileRarity.Deluxe];
 
 /** In milliseconds. A set that another device has earned is celebrated there, if that one is open. */
 const kOthersFirst = 3 * kSecondInMillis;
@@ -169,7 +167,7 @@ export class CustomTilesUIStore extends InjectableBase {
   getSourceForTileset(tilesetId: string): string {
     const tileset = this.customTilesStore.getStaticDataForTileset(tilesetId);
     const source = sources.get(tileset?.featureSource);
-    return source ?? (inStore.includes(tileset?.rarity) ? InventoryTaxonomy.other : Taxonomy.default);
+    return source ?? (tileset?.isFromStore ? InventoryTaxonomy.other : Taxonomy.default);
   }
 
   @action markCustomTilesPerGameInventoryTooltipSeen(): void {

@@ -67,7 +67,7 @@ export class TilesetPaint {
     return paint.length > 0;
   }
 
-  private addPaint(tileset_id: string, quantity: number): void {
+  readonly addPaint = action((tileset_id: string, quantity: number): void => {
     const record = this.store.userData.get(tileset_id);
     if (record) {
       const before = record.collection_progress;
@@ -79,7 +79,7 @@ export class TilesetPaint {
     const completed_at = isCompleted ? TimeUtils.serverTime / kSecondInMillis : 0;
     this.addRecord({ tileset_id, collection_progress: quantity, collection_target, completed_at });
     return this.countPaint(this.store.userData.get(tileset_id)!, 0);
-  }
+  });
 
   /** Some paint is known before the server speaks of it: only what is new counts. */
   private countPaint(record: CustomTileUserDataModel, before: number): void {

@@ -106,11 +106,12 @@ export class MercovaUIStore extends InjectableBase {
   async handleAppLaunch(isWarmLaunch = true): Promise<void> {
     const interval = this.configStore.getNumber('MercovaPurchaseCheckIntervalInMs');
     const isJustAsked = TimeUtils.isRecent(this.lastCheck, interval) && !this.mercovaStore.isPurchaseExpected;
-    if (!this.enabled || (isWarmLaunch && isJustAsked)) return;
+    if (isWarmLaunch && isJustAsked) return;
     await this.processNewRewardsFlow();
   }
 
   async processNewRewardsFlow(): Promise<void> {
+    if (!this.enabled) return;
     const isSamePlayer = samePlayer();
     this.lastCheck = Date.now();
     try {
@@ -217,7 +218,7 @@ export class MercovaUIStore extends InjectableBase {
 
   /** The other store has followed it. A player who comes back has perhaps bought something. */
   async handleLink(link: string): Promise<void> {
-    if (this.enabled && shopLinkPath(link)?.startsWith(kStoreReturnPath)) await this.processNewRewardsFlow();
+    if (shopLinkPath(link)?.startsWith(kStoreReturnPath)) await this.processNewRewardsFlow();
   }
 
   async openExternalBlogPage(link: string): Promise<void> {
