@@ -363,11 +363,18 @@ it('does not follow the player to the next screen', async () => {
 });
 
 describe('the board', () => {
-  it('shows what a word has brought before any popup', async () => {
+  /** With the features that it needs. Those greet newcomers, who are somebody else's business here. */
+  async function startOnBoard() {
     phone.addFeatures('board');
     phone.features = 'needed';
-    const { app, arrive, queue, shown } = await start();
-    await arrive('Gameboard');
+    const popups = await start();
+    await popups.arrive('Gameboard');
+    popups.popupStore.suppressPopups(false, 'Popup events');
+    return popups;
+  }
+
+  it('shows what a word has brought before any popup', async () => {
+    const { app, queue, shown } = await startOnBoard();
     vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'isFirstGame').mockReturnValue(false);
     vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     const report = async (canShowPopups: boolean) => {
@@ -386,10 +393,7 @@ describe('the board', () => {
   });
 
   it('leaves the player’s first game to itself', async () => {
-    phone.addFeatures('board');
-    phone.features = 'needed';
-    const { app, arrive, dialogUIStore, goTo, popupStore, queue, shown, close } = await start();
-    await arrive('Gameboard');
+    const { app, dialogUIStore, goTo, popupStore, queue, shown, close } = await startOnBoard();
     vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     const { firstWeek } = app.get(DomainStoreTypes.Game);
     const isFirstGame = vi.spyOn(firstWeek, 'isFirstGame').mockImplementation(id => id === 7);
