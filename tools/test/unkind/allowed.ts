@@ -7,6 +7,7 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['It turns a feature off, on purpose.', /assignments|[eE]nabled \|/],
   ['The server says once that a collection has changed.', /collections\/ids/],
   ['An achievement hides while its score has passed a tier that is not booked.', /tiers\.\[\]\.completed_at \|/],
+  ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
   ['Without it the player has no club, and sees none.', /guildid \|/i],
 ];
@@ -22,4 +23,8 @@ const kNames = /(^|_|[a-z])(ids?|Ids?|ID|identifier|index|key|member|name|plid|t
 
 /** Without a list, a record or its name its contents may be gone from the screens, and nothing may break. */
 export const mayTakeAway = (change: Change): boolean =>
-  change.isOfMany || isOfSignIn(change) || kNames.test(change.path.findLast(step => /^\w+$/.test(step)) ?? '');
+  change.isOfMany ||
+  // What the board does not hand to a dialog is not in it.
+  change.source === 'event ShowDialog' ||
+  isOfSignIn(change) ||
+  kNames.test(change.path.findLast(step => /^\w+$/.test(step)) ?? '');

@@ -11,6 +11,8 @@ export interface Stop {
   /** There is no way back from a tab. */
   readonly isTab?: boolean;
   readonly isDialog?: boolean;
+  /** Whether players can get there. */
+  readonly isThere?: (app: TestApp) => boolean;
 }
 
 /** One of Maya's games. */
@@ -24,6 +26,11 @@ const screen = (routeName: NavigationRouteName, parameters?: Parameters): Stop =
     const params = typeof parameters === 'function' ? parameters(app) : parameters;
     return app.get(ServiceTypes.Navigation).navigate({ routeName, params } as never);
   },
+});
+/** Led to by the player's own club. */
+const ofClub = (routeName: NavigationRouteName): Stop => ({
+  ...screen(routeName),
+  isThere: app => app.get(DomainStoreTypes.Guilds).hasCurrentGuild,
 });
 const tab = (routeName: NavigationRouteName): Stop => ({ ...screen(routeName), isTab: true });
 
@@ -54,10 +61,10 @@ export const screens: readonly Stop[] = [
   screen('CustomTiles'),
   screen('EditProfile'),
   screen('EnabledLanguage'),
-  screen('GuildLeagueRewards'),
+  ofClub('GuildLeagueRewards'),
   screen('GuildPreview', { guildId: '703' }),
-  screen('GuildsDailyPuzzle'),
-  screen('GuildsInfo'),
+  ofClub('GuildsDailyPuzzle'),
+  ofClub('GuildsInfo'),
   screen('Inbox'),
   screen('Inventory'),
   screen('InviteFriends'),

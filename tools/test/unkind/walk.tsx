@@ -38,7 +38,7 @@ export async function walk(player: string, failures: Failures, isChosen: Choice)
     await closeDialogs(app);
     looks.home = await look(app, []);
     for (const stop of [...screens, ...(await popups(app)), ...board]) {
-      if (!isChosen(stop.name)) continue;
+      if (!isChosen(stop.name) || stop.isThere?.(app) === false) continue;
       failures.place = stop.name;
       looks[stop.name] = await visit(app, stop);
     }
@@ -59,10 +59,10 @@ async function closeDialogs(app: TestApp): Promise<void> {
 }
 
 /** What lies below a dialog still shows, and is none of it. */
-async function look(app: TestApp, below: readonly string[]): Promise<Look> {
+async function look(app: TestApp, below: readonly string[], isAtBoard = false): Promise<Look> {
   if (isWaiting()) await act(() => pass(kUntilGivenUp));
   return {
-    contents: [...lackingIn(contentsOf(document.body), below), ...(await toldToBoard())],
+    contents: [...lackingIn(contentsOf(document.body), below), ...(isAtBoard ? await toldToBoard() : [])],
     isLoading: isWaiting(),
     route: String(app.get(ServiceTypes.Navigation).currentRoute),
   };
@@ -76,7 +76,7 @@ async function visit(app: TestApp, stop: Stop): Promise<Look> {
   await act(() => pass(kUntilShown));
   // Introductions would keep a screen from sight.
   if (!stop.isDialog) await closeDialogs(app);
-  const seen = await look(app, below);
+  const seen = await look(app, below, stop.name === 'board');
   await closeDialogs(app);
   if (!stop.isTab && navigation.currentRoute !== home) await act(async () => navigation.navigateBack());
   await act(() => pass(kUntilGone));

@@ -87,11 +87,14 @@ export class Catalogue {
       this.loggingService.error('EconomyStore', 'updatePackage - invalid package identifier');
       return undefined;
     }
+    const contents = recordsOf(record.package_products).filter(
+      ({ product_identifier }) => product_identifier !== kStoreHiderProductId,
+    );
+    // Left out as a whole, it is asked for again.
+    if (!contents.every(({ quantity }) => Number.isFinite(quantity))) throw new TypeError('A package lacks a quantity');
     const updated = this.getOrAddPackage(record.package_identifier);
     updated.update(bundles.includes(updated.package_identifier) ? { ...record, ...bundlePlace } : record);
-    const products = recordsOf(record.package_products)
-      .filter(({ product_identifier }) => product_identifier !== kStoreHiderProductId)
-      .map(each => ({ product: this.updateCoinProduct(each), quantity: each.quantity }));
+    const products = contents.map(each => ({ product: this.updateCoinProduct(each), quantity: each.quantity }));
     if (!isSame(products, updated.package_products)) updated.package_products = products;
     return updated;
   };

@@ -8,6 +8,7 @@ import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { HeroBand } from '@/ui/headers/HeroBand';
 import { HeroStrip } from '@/ui/headers/HeroStrip';
+import { PageError } from '@/ui/errors/PageError';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, ShadowStyles, spacing } from '@/ui/theme/tokens';
@@ -33,9 +34,10 @@ export default observer(function StoreScreen() {
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const { visibleTabs, isOptimizedStoreEnabled } = DependencyContainer.get(ScreenStoreTypes.Store);
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  const isLoading = isOnline && visibleTabs.length === 0;
+  const isEmpty = isOnline && visibleTabs.length === 0;
+  const isLoading = isEmpty && !economyStore.packagesValidated;
   // After failures the economy waits ever longer before it asks again. The player is here now.
-  useFocusEffect(useCallback(() => void (isLoading && economyStore.fetchPackages()), [isLoading, economyStore]));
+  useFocusEffect(useCallback(() => void (isEmpty && economyStore.fetchPackages()), [isEmpty, economyStore]));
   const isTab = route.name === NavigationRouteName.Store;
   return (
     <View style={styles.screen}>
@@ -55,7 +57,9 @@ export default observer(function StoreScreen() {
         </HeroStrip>
       )}
       <ScreenWithLoadingSpinner name="StoreScreen" isLoading={isLoading}>
-        {isOptimizedStoreEnabled ? (
+        {isEmpty ? (
+          <PageError onRetry={() => void economyStore.fetchPackages(true)} />
+        ) : isOptimizedStoreEnabled ? (
           <UnifiedStoreContentList taxonomyContext={taxonomyContext} />
         ) : (
           <StoreContentList visit={visit} taxonomyContext={taxonomyContext} />
