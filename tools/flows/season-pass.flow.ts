@@ -55,3 +55,19 @@ flow('Home’s card calls for the season’s rewards, and a press leads to them'
   await device.press('Season of Tides');
   await device.sees(/^Claim \d levels$/);
 });
+
+flow('After the first claim of a season a tip points at the next reward', async ({ play, turn }) => {
+  await turn('Goals', 'Maya’s progress', 'season');
+  await turn('Season', 'Gap after a season', 'none');
+  const device = await play('Small');
+  await turn('Season', 'End the season');
+  await device.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=season_pass');
+  await device.sees('Season of Blooms');
+  // Home has one beneath the path.
+  await device.app
+    .getByRole('button', { name: /^Claim/ })
+    .last()
+    .click();
+  await device.press('Continue');
+  await device.sees('Reach your goals to unlock');
+});

@@ -147,3 +147,13 @@ it('does not take rewards for claimed that have yet to come', async () => {
   await pass(10 * kSecondInMillis);
   expect([statusOf(12, 'rewardFree'), statusOf(12, 'rewardVip')]).toEqual(['claimable', 'claimable']);
 });
+
+it('leaves room for the VIP rewards only where the tour will show them', async () => {
+  const { screens } = await play();
+  turn('Season', 'Has the VIP side', false);
+  await pass(5 * kSecondInMillis);
+  const { tour } = screens;
+  expect(tour.shouldShowAutoHighlightedVipRewards).toBe(false);
+  tour.makeDue();
+  expect(tour.shouldShowAutoHighlightedVipRewards).toBe(true);
+});

@@ -69,6 +69,8 @@ it('tells of the end with what was left, then of the next season, each once', as
   await pass(2 * kMinuteInMillis);
   expect(await game.atHome()).toEqual(['SeasonPassStartDialog']);
   expect(game.messages()).toEqual(['SeasonPassStartDialog9502']);
+  const { imageUrl } = game.app.get(DomainStoreTypes.Inbox).messages.get('SeasonPassStartDialog9502')!;
+  expect(imageUrl).toMatch(/badge_season_blooms@\dx\.png$/);
   await game.close();
   killApp();
   expect(await (await launch()).atHome()).toEqual([]);

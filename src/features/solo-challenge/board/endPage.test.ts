@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { runInAction } from 'mobx';
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
+import { kHourInMillis } from '@/core/time/TimeConstants';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { SoloChallengeCreateGameSource } from '../models/SoloChallengeCreateGameSource';
 import { disturb, phone } from '../../../../tools/test/player';
@@ -86,4 +87,17 @@ it('a game that was wanted at sign-out does not open for the next player', async
   void signIn('Greta');
   await pass(8000);
   expect(board.attachedGame).toBeUndefined();
+});
+
+it('no token is spent without a question: the board’s buttons say no price in tokens', async () => {
+  const { app, ui } = await play();
+  press('Maya loses');
+  await pass(1000);
+  const goal = ui.soloChallengeStore.currentChallenge!.getGoalForIndex(kComma)!;
+  const next_attempt_at = new Date(Date.now() + kHourInMillis).toISOString();
+  runInAction(() => Object.assign(goal, { next_attempt_at, bypass_attempt_wait_coin_cost: 20 }));
+  vi.spyOn(ui, 'ctaStatusOf').mockReturnValue('Tokens');
+  void ui.handleRematchRequested();
+  await pass(2000);
+  expect([app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.length, countOf('POST hubix/users/unlock')]).toEqual([1, 0]);
 });
