@@ -67,11 +67,26 @@ const sea: Scene = {
     return [
       '<linearGradient id="depth" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#2F2569"/><stop offset="1" stop-color="#2F66C4"/></linearGradient>',
       '<rect width="390" height="150" fill="url(#depth)"/>',
-      low({ top: 120, step: 130, height: 16, face: ['#2F7FD0', '#1A5CA2'], back: '#123F73', shift: 30 }),
-      low({ top: 136, step: 150, height: 16, face: ['#1F9098', '#0F5F69'], back: '#0C4A55', shift: 0 }),
+      low({ top: 134, step: 130, height: 14, face: ['#2F7FD0', '#1A5CA2'], back: '#123F73', shift: 30 }),
+      low({ top: 145, step: 150, height: 12, face: ['#1F9098', '#0F5F69'], back: '#0C4A55', shift: 0 }),
     ].join('');
   },
 };
+
+/** Velvet with a few letters that nobody has to read. */
+const velvet = (from: string, to: string, letters: string): Scene => ({
+  size: [390, 150],
+  draw: () =>
+    [
+      `<linearGradient id="velvet" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`,
+      '<rect width="390" height="150" fill="url(#velvet)"/>',
+      `<g opacity=".16">${Array.from(letters)
+        .map((letter, index) =>
+          tile(250 + index * 62, index % 2 ? 62 : -16, 72, letter, { turn: index % 2 ? -14 : 12 }),
+        )
+        .join('')}</g>`,
+    ].join(''),
+});
 
 /** A dialog's card: room for texts above and below. */
 const dialog: Scene = {
@@ -113,8 +128,10 @@ const ottoSits: Scene = {
 
 export const commsScenes: Record<string, Scene> = {
   commsDialog: dialog,
+  commsFriends: velvet('#8E1F50', '#C24A86', 'US'),
   commsOttoSits: ottoSits,
   commsOttoWithLetter: ottoWithLetter,
   commsSea: sea,
+  commsThanks: velvet('#1C6330', '#2F9A8C', 'OK'),
   commsTides: tides,
 };

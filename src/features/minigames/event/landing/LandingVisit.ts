@@ -49,8 +49,8 @@ export class LandingVisit {
   /** A hand shows where points are earned. */
   @observable accessor isPointing = false;
   meter: MinigameEventsProgressBarHandle | null = null;
-  /** Brings the page's lower end into sight, where the tour points. */
-  scrollToEnd: (() => void) | null = null;
+  /** The tour points at the page's lower end. */
+  page: { scrollTo(place: { y: number }): void; scrollToEnd(): void } | null = null;
   /** Flies the flips, and calls back once. */
   fly: ((onLanded: () => void) => void) | null = null;
   private isHere: () => boolean = () => false;
@@ -118,9 +118,10 @@ export class LandingVisit {
 
   @action beginStep(): void {
     this.ftueTooltipScreenLock = true;
-    this.scrollToEnd?.();
+    this.page?.scrollToEnd();
   }
   @action endStep(): void {
+    if (this.ftueTooltipScreenLock) this.page?.scrollTo({ y: 0 });
     this.ftueTooltipScreenLock = false;
   }
   @action point(): void {

@@ -113,18 +113,21 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
         <TimeLeft event={event} />
       </View>
       <ScrollView
-        ref={scroll => void (visit.scrollToEnd = scroll && (() => scroll.scrollToEnd({ animated: true })))}
+        ref={page => void (visit.page = page)}
         scrollEnabled={isScrolling}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.scrolled, { paddingBottom: ScreenSize.bottomBarHeight() + 16 }]}
         style={store.isMinigameLandingAnimating && styles.untouchable}
       >
         <MinigameEventsLandingHeader minigameEvent={event} smallScreen={isScrolling} onHeight={measure('head')} />
-        <View onLayout={({ nativeEvent }) => measure('content')(nativeEvent.layout.height)} style={styles.content}>
+        <View
+          onLayout={({ nativeEvent }) => measure('content')(nativeEvent.layout.height)}
+          style={[styles.content, isScrolling && styles.close]}
+        >
           {event.isComplete ? (
             <CompletedPage event={event} visit={visit} />
           ) : (
-            <RunningEvent event={event} visit={visit} />
+            <RunningEvent event={event} isScrolling={isScrolling} visit={visit} />
           )}
         </View>
       </ScrollView>
@@ -132,17 +135,26 @@ const Content = observer(function Content({ event, isScrolling, onTooHigh, sourc
   );
 });
 
+interface RunningEventProps {
+  readonly event: MinigameEvent;
+  /** There is no room for words that are not needed. */
+  readonly isScrolling: boolean;
+  readonly visit: LandingVisit;
+}
+
 /** The stages, the way to the board, and what brings more flips for it. */
-const RunningEvent = observer(function RunningEvent({ event, visit }: { event: MinigameEvent; visit: LandingVisit }) {
+const RunningEvent = observer(function RunningEvent({ event, isScrolling, visit }: RunningEventProps) {
   const flips = useRef<HostInstance>(null);
   const lead = event.isWordFlip
     ? 'minigame_events_landing_lead_word_hunt'
     : 'minigame_events_landing_lead_memory_match';
   return (
     <>
-      <FittingText numberOfLines={2} style={[styles.lead, { color: inkOf(event) }]}>
-        {loc(lead)}
-      </FittingText>
+      {!isScrolling && (
+        <FittingText numberOfLines={2} style={[styles.lead, { color: inkOf(event) }]}>
+          {loc(lead)}
+        </FittingText>
+      )}
       <CollectionBanner event={event} />
       <MinigameEventsLandingRewardTrack ref={track => void (visit.track = track)} minigameEvent={event} />
       <PlayButtonWithTooltip
@@ -208,6 +220,7 @@ const styles = StyleSheet.create({
   scrolled: { flexGrow: 1, alignItems: 'center' },
   untouchable: { pointerEvents: 'none' },
   content: { alignItems: 'center', alignSelf: 'center', width: '100%', maxWidth: 560, gap: 14 },
+  close: { gap: 8 },
   lead: { paddingHorizontal: 20, fontFamily: FontNames.museo500, fontSize: 18, lineHeight: 23, textAlign: 'center' },
   card: { alignSelf: 'stretch', marginTop: 18 },
   /** Its finger on the button that leads to games. */
