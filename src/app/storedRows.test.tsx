@@ -42,6 +42,7 @@ type Damage = keyof typeof damages;
 
 let restore: () => Promise<void>;
 let keys: readonly string[];
+let rows: State;
 
 type State = Readonly<Record<string, Readonly<Record<string, unknown>>>>;
 
@@ -93,6 +94,8 @@ beforeAll(async () => {
   killApp();
   keys = await phone.plainStorage.getAllKeys();
   restore = await phone.copyStorage();
+  const texts = Object.entries(await phone.plainStorage.getMany([...keys]));
+  rows = Object.fromEntries(texts.map(([key, text]) => [key, JSON.parse(text!) as State[string]]));
   // The very first start also compiles what home loads.
   await look();
   sound = [await startTwice(new Map()), await startTwice(new Map())];
@@ -101,14 +104,14 @@ beforeAll(async () => {
 const isEmpty = (value: unknown) => !value || JSON.stringify(value).length <= '{}'.length;
 const sizeOf = (value: unknown) => (isEmpty(value) ? 0 : JSON.stringify(value).length);
 
-/** Fields under sound keys that hold far less than after a sound start. All else may differ: the server's day goes on. */
+/** Fields under sound keys that hold far less than was stored, and than after a sound start. All else may differ: the server's day goes on. */
 const lostIn = (state: State, damaged: ReadonlyMap<string, Damage>): readonly string[] => {
   const [one, other] = sound.map(({ second }) => second.state) as [State, State];
   return keys
     .filter(key => !damaged.has(key))
     .flatMap(key =>
       Object.keys(one[key]!).flatMap(name => {
-        const usual = Math.min(sizeOf(one[key]![name]), sizeOf(other[key]![name]));
+        const usual = Math.min(...[rows, one, other].map(each => sizeOf(each[key]![name])));
         const found = state[key]![name];
         return sizeOf(found) < usual / 2 ? `${key}.${name}: ${JSON.stringify(found)?.slice(0, 200)}` : [];
       }),

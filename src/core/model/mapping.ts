@@ -105,11 +105,11 @@ const fillField = (record: object, step: Step, json: unknown, context: ReadConte
   else (record as Json)[name] = value;
 };
 
-/** Null also stands for a number that JSON has no word for: its field keeps the default. */
 function fitting(value: unknown, held: unknown): unknown {
   if (value === held || held === null || held === undefined || value === SKIP) return value;
+  // JSON has no word for it but null.
+  if (value === null && typeof held === 'number' && !Number.isFinite(held)) return SKIP;
   const fit = inKind(value, typeof held);
-  if (fit === null || fit === undefined) return SKIP;
   if (kindOf(fit) !== kindOf(held)) throw new TypeError(`Expected a value of the kind ${kindOf(held)}`);
   return fit;
 }

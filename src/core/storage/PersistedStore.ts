@@ -1,5 +1,6 @@
 import { classOf, planOf, updateFromJson, type Done, type Step } from '../model/mapping';
 import { piecemeal } from '../model/misfits';
+import { isObject } from '../utils/isObject';
 import { defaultsOf } from './defaultsOf';
 import { StoredPart, type Place } from './StoredPart';
 
@@ -22,6 +23,7 @@ export class PersistedStore {
    * default, and `onMisfit` hears of it; a blob that is no record is thrown.
    */
   restore(blob: unknown, done: Done, onMisfit: (error: unknown) => void): void {
+    if (!isObject(blob)) throw new TypeError('Expected a record');
     piecemeal(onMisfit, () => updateFromJson(this.store, blob, this.context, done));
   }
 

@@ -25,6 +25,11 @@ export class WeekNotices {
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
   ) {}
 
+  /** The notices themselves go with the sign-out. */
+  forgetPlayer(): void {
+    this.end = Infinity;
+  }
+
   /** `end` is on the server's clock, in milliseconds; 0 for none. */
   readonly schedule = (end: number): void => {
     const { serverTime } = TimeUtils;

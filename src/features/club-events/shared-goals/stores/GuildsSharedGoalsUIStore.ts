@@ -98,6 +98,7 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
   override forgetPlayer(): void {
     this.row.endClaim();
     this.notices.withdraw();
+    this.reminder.forgetPlayer();
   }
 
   /** The player's club has a goal, and the player a list in which it stands. */
