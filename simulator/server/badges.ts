@@ -25,7 +25,7 @@ const planned = {
     FlashEventChallenge,
   ],
   ghosts: [
-    'Ghost letters|Letras fantasma|Lettres fantômes|Geisterbuchstaben|Lettere fantasma|Letras fantasma',
+    'Ghost letters|Letras fantasma|Lettres fantômes|Geister\u00ADbuchstaben|Lettere fantasma|Letras fantasma',
     EventChallenge,
   ],
   picnic: ['Picnic|Picnic|Pique-nique|Picknick|Picnic|Piquenique', WeeklyChallenge],

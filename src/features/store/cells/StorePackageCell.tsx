@@ -53,12 +53,13 @@ const Tags = observer(({ packageId }: { packageId: string }) => {
   return (
     <>
       {localizedBadgeText && (
-        <StoreBonusTag
-          text={localizedBadgeText}
-          textColor={tag.badgeTextColor}
-          backgroundColor={tag.badgeBackgroundColor}
-          style={styles.stamp}
-        />
+        <View style={styles.stamp}>
+          <StoreBonusTag
+            text={localizedBadgeText}
+            textColor={tag.badgeTextColor}
+            backgroundColor={tag.badgeBackgroundColor}
+          />
+        </View>
       )}
       {localizedBannerText && (
         <StoreRibbonTag
@@ -84,6 +85,15 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: NeutralColors.quillInk,
   },
-  stamp: { position: 'absolute', right: 1, top: 2 },
+  /** In a wide cell it stays beside the picture. */
+  stamp: {
+    position: 'absolute',
+    top: 2,
+    alignSelf: 'center',
+    alignItems: 'flex-end',
+    width: '100%',
+    maxWidth: 134,
+    pointerEvents: 'none',
+  },
   ribbon: { position: 'absolute', left: 6, top: 4 },
 });

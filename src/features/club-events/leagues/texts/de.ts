@@ -9,7 +9,7 @@ export default {
   guilds_league_tip_boost: 'Doppelte Pokale für alle: Jedes Mitglied kann das starten.',
   guilds_league_rewards_title: '%s: Platz eins gewinnt',
   guilds_league_rewards_screen_title: 'Ligapreise',
-  guilds_league_rewards_own: 'Deine Liga',
+  guilds_league_rewards_own: 'Unsere Liga',
   guilds_league_rewards_reached: 'Erreicht',
   guilds_league_rewards_locked: 'Nach %s',
   guilds_league_rewards_first_place: 'Platz eins gewinnt eine <b>%s</b> und <b>%s</b>',

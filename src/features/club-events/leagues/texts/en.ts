@@ -9,7 +9,7 @@ export default {
   guilds_league_tip_boost: 'Double trophies for everyone: any member can start it.',
   guilds_league_rewards_title: '%s: first place wins',
   guilds_league_rewards_screen_title: 'League rewards',
-  guilds_league_rewards_own: 'Your league',
+  guilds_league_rewards_own: 'Our league',
   guilds_league_rewards_reached: 'Reached',
   guilds_league_rewards_locked: 'After %s',
   guilds_league_rewards_first_place: 'First place wins a <b>%s</b> and <b>%s</b>',

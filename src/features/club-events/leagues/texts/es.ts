@@ -9,7 +9,7 @@ export default {
   guilds_league_tip_boost: 'Trofeos dobles para todos: cualquier miembro puede activarlos.',
   guilds_league_rewards_title: '%s: el primero gana',
   guilds_league_rewards_screen_title: 'Premios de la liga',
-  guilds_league_rewards_own: 'Tu liga',
+  guilds_league_rewards_own: 'Nuestra liga',
   guilds_league_rewards_reached: 'Alcanzada',
   guilds_league_rewards_locked: 'Tras %s',
   guilds_league_rewards_first_place: 'El primer puesto gana una <b>%s</b> y <b>%s</b>',

@@ -9,7 +9,7 @@ export default {
   guilds_league_tip_boost: 'Trophées doublés pour tous : chaque membre peut lancer le boost.',
   guilds_league_rewards_title: '%s : le premier gagne',
   guilds_league_rewards_screen_title: 'Lots de la ligue',
-  guilds_league_rewards_own: 'Ta ligue',
+  guilds_league_rewards_own: 'Notre ligue',
   guilds_league_rewards_reached: 'Atteinte',
   guilds_league_rewards_locked: 'Après %s',
   guilds_league_rewards_first_place: 'Le premier gagne un <b>%s</b> et <b>%s</b>',

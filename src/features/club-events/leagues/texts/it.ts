@@ -9,7 +9,7 @@ export default {
   guilds_league_tip_boost: 'Trofei doppi per tutti: ogni membro può attivarli.',
   guilds_league_rewards_title: '%s: il primo vince',
   guilds_league_rewards_screen_title: 'Premi della lega',
-  guilds_league_rewards_own: 'La tua lega',
+  guilds_league_rewards_own: 'La nostra lega',
   guilds_league_rewards_reached: 'Raggiunta',
   guilds_league_rewards_locked: 'Dopo %s',
   guilds_league_rewards_first_place: 'Il primo posto vince un <b>%s</b> e <b>%s</b>',

@@ -9,7 +9,7 @@ export default {
   guilds_league_tip_boost: 'Troféus em dobro para todos: qualquer membro pode ativar.',
   guilds_league_rewards_title: '%s: o primeiro ganha',
   guilds_league_rewards_screen_title: 'Prêmios da liga',
-  guilds_league_rewards_own: 'Sua liga',
+  guilds_league_rewards_own: 'Nossa liga',
   guilds_league_rewards_reached: 'Alcançada',
   guilds_league_rewards_locked: 'Depois de %s',
   guilds_league_rewards_first_place: 'O primeiro lugar ganha um <b>%s</b> e <b>%s</b>',

@@ -8,7 +8,7 @@ export default {
   solo_series_star_count_plural: '%d Sterne',
   solo_series_stars_to_box: '%d bis zur nächsten Kiste',
   solo_series_all_star_boxes: 'Alle Kisten gehören dir',
-  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'Nächste Revanche gratis in %s',
+  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'Noch mal gratis in %s',
   lrm3_solo_series_energy_wallet_tooltip: 'Spiele kosten Tickets. Sie kommen von allein wieder.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip: 'Du hast %1$s Tickets. Neue kommen erst unter %2$s wieder.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip_ftue:

@@ -8,7 +8,7 @@ export default {
   solo_series_star_count_plural: '%d étoiles',
   solo_series_stars_to_box: 'Encore %d jusqu’au coffre',
   solo_series_all_star_boxes: 'Tous les coffres sont à toi',
-  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'Revanche gratuite dans %s',
+  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'Rejouer gratuitement dans %s',
   lrm3_solo_series_energy_wallet_tooltip: 'Jouer coûte des tickets. Ils reviennent tout seuls.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip: 'Tu as %1$s tickets. De nouveaux reviennent en dessous de %2$s.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip_ftue:

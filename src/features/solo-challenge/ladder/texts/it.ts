@@ -8,7 +8,7 @@ export default {
   solo_series_star_count_plural: '%d stelle',
   solo_series_stars_to_box: '%d al prossimo forziere',
   solo_series_all_star_boxes: 'I forzieri sono tutti tuoi',
-  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'Prossima rivincita gratis tra %s',
+  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'Rigioca gratis tra %s',
   lrm3_solo_series_energy_wallet_tooltip: 'Giocare costa biglietti. Tornano da soli.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip: 'Hai %1$s biglietti. Ne tornano altri sotto i %2$s.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip_ftue:

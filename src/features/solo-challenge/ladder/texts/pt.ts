@@ -8,7 +8,7 @@ export default {
   solo_series_star_count_plural: '%d estrelas',
   solo_series_stars_to_box: 'Faltam %d para o baú',
   solo_series_all_star_boxes: 'Todos os baús são seus',
-  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'Próxima revanche grátis em %s',
+  lrm3_solo_series_replay_mastery_v2_bottom_footer_bot_timer_text: 'De novo grátis em %s',
   lrm3_solo_series_energy_wallet_tooltip: 'Jogar custa bilhetes. Eles voltam sozinhos.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip: 'Você tem %1$s bilhetes. Outros voltam abaixo de %2$s.',
   lrm3_solo_series_energy_wallet_over_cap_tooltip_ftue:
