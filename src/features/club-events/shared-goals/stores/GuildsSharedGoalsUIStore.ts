@@ -83,7 +83,7 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
     this.follow(
       'reminder',
       () => this.claimableUntil,
-      end => end !== undefined && this.reminder.schedule(end),
+      end => this.reminder.schedule(end),
     );
     this.follow(
       'isActive',
@@ -106,9 +106,8 @@ export class GuildsSharedGoalsUIStore extends InjectableBase {
     return this.sharedGoalsStore.isEnabled && this.guildsStore.hasCurrentGuild && isGoalListed();
   }
 
-  /** When what the player can claim is gone; 0 where there is nothing, and nothing before the club is known. */
-  private get claimableUntil(): number | undefined {
-    if (!this.guildsStore.currentUserGuildFetched) return undefined;
+  /** When what the player can claim is gone; 0 where there is nothing. */
+  private get claimableUntil(): number {
     const { hasCurrentUserParticipated, hasEligibleMilestone, sharedGoalData } = this.sharedGoalsStore;
     const isWaiting = hasEligibleMilestone && hasCurrentUserParticipated;
     return isWaiting ? (sharedGoalData?.endDate ?? 0) * kSecondInMillis : 0;
