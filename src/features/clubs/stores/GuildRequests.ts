@@ -1,4 +1,4 @@
-import { observable, observableRef, runInAction } from 'mobx';
+import { computed, observable, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { ConversationUtils } from '@/features/chat';
@@ -10,7 +10,8 @@ import { ownGuildOf } from './ownGuildOf';
 
 /** The players who ask to join the player's club. Any member of the club can answer, and the request is then gone for all. */
 export class GuildRequests {
-  @observableRef accessor currentGuildRequestPlayerIds: readonly PendingEntry[] = [];
+  /** Also those of players who are blocked: others in the club answer them. */
+  @observableRef private accessor requests: readonly PendingEntry[] = [];
   /** The server has told them since the app began. */
   @observable accessor areKnown = false;
   /** How many requests this device has removed. A list that was fetched before the last removal still holds that request. */
@@ -24,8 +25,15 @@ export class GuildRequests {
   ) {}
 
   forgetPlayer(): void {
-    this.currentGuildRequestPlayerIds = [];
+    this.requests = [];
     this.areKnown = false;
+  }
+
+  /** Nobody hears of players whom they have blocked. */
+  @computed get currentGuildRequestPlayerIds(): readonly PendingEntry[] {
+    const isBlocked = ({ playerId }: PendingEntry) =>
+      this.userStore.getUserByPlid(Number(playerId))?.isBlockedUser === true;
+    return this.requests.filter(request => !isBlocked(request));
   }
 
   /** The players' names come first: a request without one cannot be answered. */
@@ -38,11 +46,11 @@ export class GuildRequests {
     const requests = answer.data?.requests;
     if (!requests) throw new Error('The answer holds no requests');
     const ids = requests.map(({ playerId }) => Number(playerId));
-    if (ids.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous);
+    if (ids.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous, false, true);
     if (currentGuild !== this.store.currentGuild || !isSamePlayer()) return;
     if (removals !== this.removals) return this.fetchCurrentGuildRequests();
     runInAction(() => {
-      this.currentGuildRequestPlayerIds = requests;
+      this.requests = requests;
       this.areKnown = true;
     });
   };
@@ -73,13 +81,13 @@ export class GuildRequests {
 
   private async isAnswered(playerId: string): Promise<boolean> {
     await this.refresh();
-    return !this.currentGuildRequestPlayerIds.some(entry => String(entry.playerId) === playerId);
+    return !this.requests.some(entry => String(entry.playerId) === playerId);
   }
 
   private remove(playerId: string): void {
     this.removals += 1;
-    const others = this.currentGuildRequestPlayerIds.filter(entry => String(entry.playerId) !== playerId);
-    runInAction(() => (this.currentGuildRequestPlayerIds = others));
+    const others = this.requests.filter(entry => String(entry.playerId) !== playerId);
+    runInAction(() => (this.requests = others));
   }
 
   /**

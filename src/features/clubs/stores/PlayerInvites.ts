@@ -193,7 +193,8 @@ export class PlayerInvites {
   private async findInviters(invites: readonly PendingEntry[]): Promise<void> {
     const plids = invites.map(({ inviterId }) => Number(inviterId));
     const unknown = plids.filter(plid => plid && !this.userStore.getUserByPlid(plid));
-    if (unknown.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(unknown, UserGroup.Miscellaneous);
+    if (unknown.length > 0)
+      await this.userStore.fetchUsersAndProfilesByPlids(unknown, UserGroup.Miscellaneous, false, true);
   }
 
   /** An invitation has come or ended, or the player has used one on another device. */

@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { blockedBy } from '@simulator/server/acquaintances';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
 import { edit } from '@simulator/server/clubs/founding';
 import { endInvitation, enter, invite } from '@simulator/server/clubs/joining';
@@ -21,7 +22,9 @@ beforeEach(async () => {
 });
 
 phone.addFeatures('inbox', 'player-safety');
-const [kMaya, kGreta, kLeo, kAmina] = [9101, 9102, 9103, 9104] as const;
+const [kMaya, kGreta, kLeo, kAmina, kJonas] = [9101, 9102, 9103, 9104, 9115] as const;
+/** On the game server. */
+const idOf = (account: number) => account - 9000;
 
 async function start(name: string) {
   const played = await play(name);
@@ -286,6 +289,24 @@ it('tells of no invitation from somebody whom the player has blocked, neither be
   await pass(3 * kSecondInMillis);
   invite(boats, inviter!, kMaya);
   expect(await hears()).toEqual([false, false, 1]);
+});
+
+it('hears nothing by way of clubs of those whom the player has blocked on another phone', async () => {
+  const boats = clubById(kPaperBoats)!;
+  const [inviter] = boats.members.keys();
+  for (const account of [inviter!, kJonas]) blockedBy({ id: idOf(kMaya) }).add(idOf(account));
+  const { app, clubs } = await start('Maya');
+  const waiting = () => clubs.guildRequests.currentGuildRequestPlayerIds.map(({ playerId }) => Number(playerId));
+  const [other] = waiting();
+  expect([waiting().includes(kJonas), other !== undefined]).toEqual([false, true]);
+  void app.get(DomainStoreTypes.PlayerSafety).blockUser(idOf(other!));
+  await pass(3 * kSecondInMillis);
+  expect(waiting()).not.toContain(other);
+
+  removeMember(clubById(kInkClub)!, kMaya, true);
+  invite(boats, inviter!, kMaya);
+  await pass(3 * kSecondInMillis);
+  expect(clubs.hasBeenInvitedByGuild(String(kPaperBoats))).toBe(false);
 });
 
 it('takes those in at once whom a club has invited after they had asked it', async () => {
