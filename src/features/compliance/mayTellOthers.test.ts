@@ -79,6 +79,7 @@ it.each(['lrm1', 'lrm2', 'lrm3'] as const)(
     const other = await open(edition);
     expect(await other.hears(true)).toEqual(nobody);
     other.answer(AgeRange.Range3);
-    expect(await other.hears(false)).toEqual({ companies, hasNoAds: [false, false] });
+    // A newcomer's first day has no banners.
+    expect(await other.hears(false)).toEqual({ companies, hasNoAds: [false, true] });
   },
 );
