@@ -6,6 +6,7 @@ import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
+import { recordsOf } from '@/core/utils/isObject';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { AchievementColors } from '../featureColours';
 import type { AchievementCardModel } from '../models/AchievementCardModel';
@@ -41,7 +42,9 @@ export const AchievementCellReward = observer(function AchievementCellReward({
     },
   }));
   const { coin_products_granted, isCompleted, xp_granted } = achievementTier;
-  const coins = coin_products_granted.find(({ product_identifier }) => product_identifier === kStoreCoinProductId);
+  const coins = recordsOf(coin_products_granted).find(
+    each => each.product_identifier === kStoreCoinProductId,
+  )?.quantity;
   const text = isCompleted ? 'lrm3_achievement_earned_pages' : 'lrm3_achievement_earn_pages';
   return (
     <View
@@ -61,11 +64,11 @@ export const AchievementCellReward = observer(function AchievementCellReward({
       <Text maxFontSizeMultiplier={1.2} style={styles.count}>
         {numberText(xp_granted)}
       </Text>
-      {coins && (
+      {Boolean(coins) && (
         <>
           <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
           <Text maxFontSizeMultiplier={1.2} style={styles.count}>
-            {numberText(coins.quantity)}
+            {numberText(coins)}
           </Text>
         </>
       )}

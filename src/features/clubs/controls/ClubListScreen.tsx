@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { PageError } from '@/ui/errors/PageError';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors, spacing } from '@/ui/theme/tokens';
 import { GuildsSecondaryScreenHeader } from '../own/GuildsSecondaryScreenHeader';
@@ -10,6 +11,8 @@ interface ClubListScreenProps {
   readonly name: string;
   readonly title: string;
   readonly isLoading: boolean;
+  /** Asks anew, where what has come holds nothing to show. */
+  readonly retry?: (() => void) | undefined;
   /** In the head, below the title. */
   readonly head?: ReactNode;
   readonly list?: Ref<ScrollViewInstance>;
@@ -17,13 +20,17 @@ interface ClubListScreenProps {
 }
 
 /** A few cards below each other, under the clubs' head. */
-export const ClubListScreen = ({ name, title, isLoading, head, list, children }: ClubListScreenProps) => (
+export const ClubListScreen = ({ name, title, isLoading, retry, head, list, children }: ClubListScreenProps) => (
   <View style={styles.screen}>
     <GuildsSecondaryScreenHeader title={title}>{head}</GuildsSecondaryScreenHeader>
     <ScreenWithLoadingSpinner name={name} isLoading={isLoading} style={styles.screen}>
-      <ScrollView ref={list} style={styles.screen} contentContainerStyle={styles.cards}>
-        {children}
-      </ScrollView>
+      {retry ? (
+        <PageError onRetry={retry} />
+      ) : (
+        <ScrollView ref={list} style={styles.screen} contentContainerStyle={styles.cards}>
+          {children}
+        </ScrollView>
+      )}
     </ScreenWithLoadingSpinner>
   </View>
 );

@@ -1,3 +1,4 @@
+import type { IObservableArray } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { compareVersions } from '@/core/rules/RulesService';
@@ -14,7 +15,7 @@ const { DataParseError, MissingItemCoinProduct, MissingItemProductType } = Colle
 
 interface Store {
   readonly collections: Map<string, CollectionModel>;
-  readonly invalidCollections: CollectionModel[];
+  readonly invalidCollections: IObservableArray<CollectionModel>;
   collectionsLastUpdatedInSecs: number | null;
 }
 
@@ -61,6 +62,8 @@ export class CollectionPayloads {
       const collection = this.getOrCreateCollection(id);
       // What was wrong with an earlier payload is mended in this one, or told again.
       collection.validationErrors = undefined;
+      for (const former of this.store.invalidCollections.filter(each => each.id === id))
+        this.store.invalidCollections.remove(former);
       this.read(collection, record);
       if (collection.validationErrors) this.drop(collection);
       else this.appendCollections(collection);
@@ -75,8 +78,10 @@ export class CollectionPayloads {
     return collection;
   }
 
+  /** The server has to tell of it anew. */
   private drop(collection: CollectionModel): void {
     this.store.collections.delete(collection.id);
+    this.store.collectionsLastUpdatedInSecs = null;
     this.store.invalidCollections.push(collection);
   }
 

@@ -241,11 +241,12 @@ export class CollectionsStore extends InjectableBase {
   readonly handleCollectionIdsFetch = async ({ collection_ids = [] }: CollectionIdsAnswer): Promise<void> => {
     const askedAt = (this.pyxoService.askedAt + TimeUtils.clientServerOffset) / kSecondInMillis;
     const isSamePlayer = this.localStorageService.samePlayer();
-    const isWhole = collection_ids.length === 0 || (await this.fetchCollectionDataForIds(collection_ids));
+    const hasCome = collection_ids.length === 0 || (await this.fetchCollectionDataForIds(collection_ids));
     if (!isSamePlayer()) return;
     runInAction(() => {
       this.hasAsked = true;
-      if (!isWhole) return;
+      // What could not be read is asked for again.
+      if (!hasCome || this.invalidCollections.length > 0) return;
       this.collectionsLastUpdatedInSecs = askedAt;
       this.lastUpdatedVersion = AppInfoService.hubixBundleVersion();
     });

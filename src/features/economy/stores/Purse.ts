@@ -140,10 +140,10 @@ export class Purse {
     for (const productId of alwaysPresent) if (!Object.hasOwn(items, productId)) this.updateBalance(productId, 0);
   }
 
-  /** Takes over what the server says of an item: without an end it lasts. */
+  /** Takes over what the server says of an item: without an end it lasts, and without a number there are as many as before. */
   @action updateInventory(productId: string, { uses, expires, created_at }: InventoryItemRecord): void {
     const item = this.getOrAddInventoryItem(productId);
-    item.uses = Number(uses) || 0;
+    item.uses = Number(uses ?? item.uses) || 0;
     item.expires = expires ?? undefined;
     item.created_at = created_at;
   }

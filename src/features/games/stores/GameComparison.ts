@@ -11,6 +11,9 @@ type Section = 'YourTurn' | 'TheirTurn' | 'CompletedGames';
 
 const kMissingGame = 'missing_game_from_client';
 
+/** An answer came without what every game has, and the next ones tell only of new moves. */
+const isUnclear = ({ create_type, created_at }: GameModel): boolean => !create_type || !created_at;
+
 /** Finds the games that the device lacks, or holds otherwise than the server. */
 export class GameComparison {
   constructor(
@@ -26,7 +29,8 @@ export class GameComparison {
 
   getOOSGameIds({ user }: GamesResponse): readonly number[] {
     const games = this.store.games.filter(game => this.isGameTypeEligibleForResync(game));
-    const broken = [...this.withMissingUsers(games), ...this.withMissingMoves(games)];
+    const unclear = games.filter(isUnclear).map(({ id }) => id);
+    const broken = [...this.withMissingUsers(games), ...this.withMissingMoves(games), ...unclear];
     if (!user) return [...new Set(broken)];
 
     const [yourTurn, theirTurn] = [valuesOf(user.your_turn_server_game_ids), valuesOf(user.their_turn_server_game_ids)];

@@ -16,7 +16,8 @@ const kAbove = 40;
 /** What there is to win in all leagues, the highest first. It opens at the club's own. */
 export default belowBanner(
   observer(function GuildLeagueRewards() {
-    const { currentLeague, leagues } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+    const store = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
+    const { currentLeague, guildLeaderboardConfigModel, leagues } = store;
     const list = useRef<ScrollViewInstance>(null);
     const hasOpened = useRef(false);
     useMountEffect(GuildsLeaderboardTaxonomy.trackLeagueScreenViewed);
@@ -28,7 +29,8 @@ export default belowBanner(
       <ClubListScreen
         name="GuildLeagueRewards"
         title={loc('guilds_league_rewards_screen_title')}
-        isLoading={leagues.length === 0}
+        isLoading={!guildLeaderboardConfigModel}
+        retry={leagues.length === 0 ? () => void store.fetchGuildLeaderboardConfig() : undefined}
         list={list}
       >
         {leagues.map(league => (
