@@ -2,7 +2,8 @@
  * Measures what the app must be quick at, each against something everybody knows, and prints one table.
  * `npm run bench -- draws` runs the files with these words in their names.
  */
-import { mkdir, mkdtemp, readdir, rm } from 'node:fs/promises';
+import { rmSync } from 'node:fs';
+import { mkdir, mkdtemp, readdir } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build } from 'vite';
@@ -20,6 +21,13 @@ const dist = join(here, '../../dist');
 await mkdir(dist, { recursive: true });
 const folder = await mkdtemp(join(dist, 'bench-'));
 
+let current: string | undefined = 'the build';
+// What waits for something that never comes ends the process without an error.
+process.once('exit', () => {
+  if (current) console.error(`The run has ended before its time, at this: ${current}`);
+  rmSync(folder, { recursive: true, force: true });
+});
+
 // The app's sources run as they ship: compiled by the same configuration, libraries in their release form.
 await build({
   root: join(here, '../..'),
@@ -36,24 +44,47 @@ await build({
 });
 
 const inUnit = (value: number, unit = 'ms') => `${value.toFixed(value < 10 ? 2 : 0)} ${unit}`;
-const rows = [['measured', 'we take', 'against', 'ratio', 'aim', '']];
 const benches: Bench[] = [];
 for (const name of names) {
   const file = pathToFileURL(join(folder, `${basename(name, '.ts')}.mjs`)).href;
   benches.push(...[((await import(file)) as { default: Bench | Bench[] }).default].flat());
 }
-let isWithinLimits = true;
-for (const bench of benches) {
-  const { ours, baseline } = await bench.run();
-  const against = `${inUnit(baseline, bench.unit)} for ${bench.baseline}`;
-  const ratio = ours / baseline;
-  const isMet = ratio <= bench.aim;
-  const verdict = isMet ? 'met' : 'MISSED';
-  if (bench.isLimit && !isMet) isWithinLimits = false;
-  rows.push([bench.name, inUnit(ours, bench.unit), against, `${ratio.toFixed(2)} ×`, `${bench.aim} ×`, verdict]);
-}
-const widths = rows[0]!.map((_, column) => Math.max(...rows.map(row => row[column]!.length)));
-for (const row of rows) console.log(row.map((cell, column) => cell.padEnd(widths[column]!)).join('   '));
 
-await rm(folder, { recursive: true });
+const widest = (texts: readonly string[]) => Math.max(...texts.map(({ length }) => length));
+/** The last column is as wide as it likes. */
+const widths = [
+  widest(benches.map(({ name }) => name)),
+  17,
+  widest(benches.map(({ baseline }) => baseline)) + 22,
+  9,
+  6,
+];
+/** Row by row: whatever ends the run, what it has measured stands there. */
+const print = (...row: readonly string[]) =>
+  console.log(row.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join('   '));
+
+const unmet: string[] = [];
+let isWithinLimits = true;
+print('measured', 'we take', 'against', 'ratio', 'aim');
+for (const bench of benches) {
+  const { name, baseline: known, aim, isLimit, unit } = bench;
+  current = name;
+  try {
+    const { ours, baseline } = await bench.run();
+    const ratio = ours / baseline;
+    const isMet = ratio <= aim;
+    if (!isMet) unmet.push(`Missed: ${name}`);
+    if (isLimit && !isMet) isWithinLimits = false;
+    const against = `${inUnit(baseline, unit)} for ${known}`;
+    print(name, inUnit(ours, unit), against, `${ratio.toFixed(2)} ×`, `${aim} ×`, isMet ? 'met' : 'MISSED');
+  } catch (error) {
+    isWithinLimits = false;
+    unmet.push(`Failed: ${name}`);
+    print(name, '', '', '', `${aim} ×`, 'FAILED');
+    console.error(error);
+  }
+}
+current = undefined;
+
+console.log([`${benches.length - unmet.length} of ${benches.length} aims met`, ...unmet].join('\n'));
 process.exit(isWithinLimits ? 0 : 1);

@@ -1,4 +1,5 @@
 import { action, computed, observable } from 'mobx';
+import { follow } from '@/core/container';
 
 /** Why a carousel does not go on by itself. */
 export enum CarouselDisableReason {
@@ -19,5 +20,25 @@ export class AutoplayPauses {
   @action setAutoplayEnabled(enabled: boolean, reason: CarouselDisableReason): void {
     if (enabled) this.autoplayDisableReasons.delete(reason);
     else this.autoplayDisableReasons.set(reason, true);
+  }
+
+  /**
+   * Runs `task` every so many milliseconds, counted anew after each pause. Each press of a row is one: the pages aren't drawn
+   * for it. Answers a function that ends it.
+   */
+  repeatBetween(task: () => void, milliseconds: number): () => void {
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const stop = follow(
+      'AutoplayPauses',
+      () => this.isAutoplayEnabled,
+      isEnabled => {
+        clearInterval(timer);
+        if (isEnabled) timer = setInterval(task, milliseconds);
+      },
+    );
+    return () => {
+      stop();
+      clearInterval(timer);
+    };
   }
 }

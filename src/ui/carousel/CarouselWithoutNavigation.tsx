@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import { Children, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
@@ -20,7 +19,7 @@ export interface CarouselProps extends Pick<
 }
 
 /** A carousel for places that no navigator knows, such as dialogs. */
-export const CarouselWithoutNavigation = observer(function CarouselWithoutNavigation({
+export function CarouselWithoutNavigation({
   autoPlay = true,
   onIndexChanged,
   routeName,
@@ -45,7 +44,7 @@ export const CarouselWithoutNavigation = observer(function CarouselWithoutNaviga
     <View style={style}>
       <PagingSwiper
         {...props}
-        autoplay={autoPlay && pauses.isAutoplayEnabled}
+        autoplay={autoPlay ? pauses : undefined}
         onIndexChanged={onIndexChanged}
         dotStyle={styles.dot}
         activeDotStyle={styles.dot}
@@ -55,7 +54,7 @@ export const CarouselWithoutNavigation = observer(function CarouselWithoutNaviga
       </PagingSwiper>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   dot: { width: 7, height: 7, marginBottom: 7 },

@@ -17,6 +17,7 @@ import { BetterTouchableOpacity } from '../controls/BetterTouchableOpacity';
 import '../texts/uiTexts';
 import { StyleCache } from '../theme/StyleCache';
 import { Fonts, MainColors, NeutralColors, spacing } from '../theme/tokens';
+import type { AutoplayPauses } from './AutoplayPauses';
 
 export interface PagingSwiperProps {
   children?: ReactNode;
@@ -27,8 +28,8 @@ export interface PagingSwiperProps {
   index?: number | undefined;
   /** After the last page comes the first. */
   loop?: boolean | undefined;
-  /** Goes on by itself, every `autoplayTimeout` seconds. */
-  autoplay?: boolean | undefined;
+  /** Goes on by itself, every `autoplayTimeout` seconds but for these pauses. */
+  autoplay?: AutoplayPauses | undefined;
   autoplayTimeout?: number | undefined;
   onIndexChanged?: ((index: number) => unknown) | undefined;
   /** Below the pages, unless there is no room for them. */
@@ -49,7 +50,7 @@ const kAtTheEndOnly = Number.MAX_SAFE_INTEGER;
 
 /** Which page shows, and how to others: by the finger, by a step or by itself. */
 function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwiperProps) {
-  const { index: firstIndex = 0, loop = true, autoplay = false, autoplayTimeout = 10, onIndexChanged } = props;
+  const { index: firstIndex = 0, loop = true, autoplay, autoplayTimeout = 10, onIndexChanged } = props;
   const isLooping = loop && pages.length > 1;
   /** A copy of the last page stands before the first, and one of the first after the last. */
   const slots = isLooping ? [pages.at(-1), ...pages, pages[0]] : pages;
@@ -91,9 +92,8 @@ function usePaging(pages: readonly ReactNode[], width: number, props: PagingSwip
   useEffect(() => showPage(), [width, pages.length]);
   const goOn = useEffectEvent(() => !isTouched.current && step(1));
   useEffect(() => {
-    if (!autoplay || pages.length < 2) return undefined;
-    const timer = setInterval(() => goOn(), autoplayTimeout * kSecondInMillis);
-    return () => clearInterval(timer);
+    if (pages.length < 2) return undefined;
+    return autoplay?.repeatBetween(() => goOn(), autoplayTimeout * kSecondInMillis);
   }, [autoplay, autoplayTimeout, index, width, pages.length]);
 
   const touch = () => {

@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render } from '@testing-library/react';
+import { Profiler } from 'react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
@@ -34,11 +35,14 @@ afterEach(() => void vi.useRealTimers());
 
 it('goes on by itself, but not while a button is held or another screen is current', () => {
   const onIndexChanged = vi.fn();
+  const onDrawn = vi.fn();
   const { unmount } = render(
-    <CarouselWithoutNavigation width={300} autoplayTimeout={3} routeName="BadgeCase" onIndexChanged={onIndexChanged}>
-      <Text>One</Text>
-      <Text>Two</Text>
-    </CarouselWithoutNavigation>,
+    <Profiler id="carousel" onRender={onDrawn}>
+      <CarouselWithoutNavigation width={300} autoplayTimeout={3} routeName="BadgeCase" onIndexChanged={onIndexChanged}>
+        <Text>One</Text>
+        <Text>Two</Text>
+      </CarouselWithoutNavigation>
+    </Profiler>,
   );
   expect(onIndexChanged).toHaveBeenCalledExactlyOnceWith(0);
   turns();
@@ -53,6 +57,8 @@ it('goes on by itself, but not while a button is held or another screen is curre
   goTo('BadgeCase');
   wait(3);
   expect(turns()).toBe(1);
+  // The pages look the same all the while.
+  expect(onDrawn).toHaveBeenCalledOnce();
 
   unmount();
   wait(9);

@@ -1,4 +1,4 @@
-import { action, observable, runInAction } from 'mobx';
+import { action, computed, observable, runInAction, when } from 'mobx';
 import { useEffect } from 'react';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes, token } from '@/core/container';
 import { map, serialisable } from '@/core/model';
@@ -42,7 +42,9 @@ export class HeldRoomStore extends InjectableBase {
 
   /** The room that waits for something: 0 once the launch is long over. `likely` is for the very first launch. Observable. */
   heldHeight(name: string, likely = 0): number {
-    return this.isHolding ? (this.heights.get(name) ?? (this.isFirst ? likely : 0)) : 0;
+    const height = () => (this.isHolding ? (this.heights.get(name) ?? (this.isFirst ? likely : 0)) : 0);
+    // When all room is released, only what has waited in vain is drawn again.
+    return computed(height).get();
   }
 
   @action noteQuestion(isOpen: boolean): void {
@@ -61,7 +63,13 @@ export const kHeldRoomStore = token<HeldRoomStore>('HeldRoomStore');
 /** The height of something that comes after the first frame, or of the room that waits for it. For observers. */
 export function useHeldRoom(name: string, height: number, likely?: number): number {
   const store = DependencyContainer.get(kHeldRoomStore);
-  const { isHolding } = store;
-  useEffect(() => store.note(name, height), [store, name, height, isHolding]);
+  useEffect(
+    () =>
+      when(
+        () => height > 0 || !store.isHolding,
+        () => store.note(name, height),
+      ),
+    [store, name, height],
+  );
   return height || store.heldHeight(name, likely);
 }

@@ -21,7 +21,7 @@ export default observer(function GameListScreen() {
   return (
     <View style={styles.screen}>
       <HomeColumn name="GameListScreen" isWide={hasWideHome} isLoading={!isReady && !isLate}>
-        <DebugButton style={styles.debug} />
+        {debugButton}
       </HomeColumn>
       <ErrorBoundary name="HomeFloatingButton">{(isReady || isLate) && <HomeFloatingButton />}</ErrorBoundary>
     </View>
@@ -29,3 +29,6 @@ export default observer(function GameListScreen() {
 });
 
 const styles = StyleSheet.create({ screen: { flex: 1 }, debug: { left: 12, bottom: 34 } });
+
+/** Always the same one: the column is not drawn again when the screen is. */
+const debugButton = <DebugButton style={styles.debug} />;

@@ -19,9 +19,10 @@ export function useEndOfColdLaunch(isReady: boolean): boolean {
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
+    if (isReady) return undefined;
     const timer = setTimeout(() => setLate(true), kLongestWait);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isReady]);
   const isOnScreen = isReady || isLate || !isOnline;
   const endColdLaunch = useEffectEvent(() => {
     if (!isOnScreen) return undefined;

@@ -58,8 +58,9 @@ export function useLoginView(attempts: LoginAttempts): Look {
       .then(() => {
         nativeModule<RNAppBridge>('RNAppBridge')?.dismissSplashScreen?.();
         setSeen(lookOf(loginStore));
+        // What loads then must not keep the player waiting for the first frame.
+        requestAnimationFrame(() => void lifeCycleStore.endColdLaunch());
       });
-    void lifeCycleStore.endColdLaunch();
     AuthTaxonomy.trackLoginView();
     return () => ads?.unhideAdsWithReason?.(kHidingReason);
   });
