@@ -22,7 +22,7 @@ export default {
   lrm3_streaks_profile_title_top_streaks: 'Plus longues séries',
   profile_about_streaks: 'Les séries, c’est quoi ?',
   lrm3_streaks_button_play: 'Jouer',
-  lrm3_streaks_button_create: 'Nouvelle partie',
+  lrm3_streaks_button_create: 'Rejouer',
   lrm3_create_game_games_list_collection_view_cell_create_button: 'Nouvelle partie avec %s',
   profile_streak_active: 'Joue chaque jour pour entretenir le feu',
   profile_streak_expiring: 'Joue aujourd’hui, ou le feu s’éteint',
