@@ -207,7 +207,8 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 20, lineHeight: 24, color: NeutralColors.quillInk },
   difficulty: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 3 },
-  close: { gap: 3 },
+  /** A score that doesn't fit beside the bars goes below them. */
+  close: { flexWrap: 'wrap', gap: 3 },
   pale: { opacity: 0.5 },
   detail: { flexShrink: 1, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 19, color: NeutralColors.slate },
   result: { marginTop: 3 },
