@@ -13,7 +13,7 @@ flow('Somebody new from home’s row becomes an opponent', async ({ play }) => {
   await device.sees('Tap a card!');
   await device.picture('tooltip');
   // The press goes through the tooltip to the card.
-  await device.app.getByRole('button', { name: 'Derya D', exact: true }).click({ force: true });
+  await device.app.getByRole('button', { name: /^Derya D, / }).click({ force: true });
   await device.sees('Start game');
   await device.picture('card');
   await device.press('Next page');

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { sprintf } from '@/core/text/sprintf';
 import { showPlayerCards } from '@/features/discover';
 import { GameListConstants, GameListTaxonomy } from '@/features/games-list';
@@ -57,6 +58,7 @@ interface MatchProps {
 const Match = observer(function Match({ user, onPress }: MatchProps) {
   const { usingPracticePartnerAsMOTD } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   const isNarrow = useIsNarrow();
+  const text = sprintf(loc(usingPracticePartnerAsMOTD ? 'motd_cell_partner' : 'motd_cell_match'), user.displayName);
   const introduce = () => {
     notePress(user);
     return showPlayerCards({ users: [user], isMotD: true });
@@ -64,19 +66,28 @@ const Match = observer(function Match({ user, onPress }: MatchProps) {
   return (
     <View style={styles.card}>
       <View style={styles.stripe} />
-      <BetterTouchableOpacity accessibilityRole="button" onPress={introduce} style={styles.opponent}>
+      <BetterTouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={spokenLabel(loc('motd_section_title'), text, spokenReward())}
+        onPress={introduce}
+        style={styles.opponent}
+      >
         <MatchPicture user={user} size={isNarrow ? 56 : 74} />
         <View style={styles.texts}>
           <FittingText numberOfLines={1} maxFontSizeMultiplier={LargestText} style={styles.title}>
             {loc('motd_section_title')}
           </FittingText>
           <FittingText numberOfLines={2} maxFontSizeMultiplier={LargestText} style={styles.text}>
-            {sprintf(loc(usingPracticePartnerAsMOTD ? 'motd_cell_partner' : 'motd_cell_match'), user.displayName)}
+            {text}
           </FittingText>
           <Reward />
         </View>
       </BetterTouchableOpacity>
-      <StandardPrimaryButton buttonSize="medium" onPress={onPress}>
+      <StandardPrimaryButton
+        accessibilityLabel={spokenLabel(loc('atux_button_text_play'), user.displayName)}
+        buttonSize="medium"
+        onPress={onPress}
+      >
         {loc('atux_button_text_play')}
       </StandardPrimaryButton>
     </View>
@@ -84,6 +95,14 @@ const Match = observer(function Match({ user, onPress }: MatchProps) {
 });
 
 const MatchWithTooltip = withTooltip(Match);
+
+/** What the picture of the box says, and when it comes. Observable. */
+function spokenReward(): string {
+  const { rewardPackage, userFacingNumMovesForReward: count } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
+  return rewardPackage
+    ? spokenLabel(rewardPackage.localizedPackageName, sprintf(loc('motd_cell_reward', { count }), count))
+    : '';
+}
 
 const Reward = observer(function Reward() {
   const { rewardPackage, userFacingNumMovesForReward: count } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);

@@ -50,7 +50,9 @@ export function ProfilePic({
       {url ? (
         <Picture uri={url} onError={fail} style={styles.picture} />
       ) : (
-        <Text style={styles.initial}>{nameInitial}</Text>
+        <Text aria-hidden style={styles.initial}>
+          {nameInitial}
+        </Text>
       )}
       {grayscale && <View style={styles.grey} />}
       {grayscale && grayscaleDarkness > 0 && <View style={[styles.dark, { opacity: grayscaleDarkness }]} />}

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { SourceType, type UserModel } from '@/features/players';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -68,9 +70,10 @@ export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...b
   const cellType = cellTypeOf(isOffer ? info : info.source_set);
   const offer = isOffer ? offers[info]?.() : undefined;
   const name = isOffer ? offer?.title : info.displayName;
+  const title = offer?.button ?? loc('lrm3_social_play_button');
   return (
     <View style={[styles.cell, styleCache.getOrCreateStyle(lookOf(cellType).gradient[1]).back]}>
-      <BetterTouchableOpacity accessibilityLabel={name} activeOpacity={0.8} onPress={onPress}>
+      <Card info={info} offer={offer} onPress={onPress}>
         <DiscoverCellBackground cellType={cellType} style={styles.ground}>
           <View style={styles.picture}>
             {isOffer ? <Image source={offer?.picture} /> : <Avatar user={info} size={AvatarSize.XLarge} />}
@@ -86,11 +89,30 @@ export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...b
             <Reason user={info} />
           )}
         </DiscoverCellBackground>
-      </BetterTouchableOpacity>
+      </Card>
       <View style={styles.button}>
-        <CallToAction title={offer?.button ?? loc('lrm3_social_play_button')} {...button} />
+        <CallToAction title={title} label={spokenLabel(title, !isOffer && name)} {...button} />
       </View>
     </View>
+  );
+});
+
+type CardProps = Pick<DiscoverCellProps, 'info' | 'onPress'> & {
+  readonly offer: Offer | undefined;
+  readonly children: ReactNode;
+};
+
+/** Says what it shows. Like the reason it follows presence and the clock, and what is in it is not drawn again. */
+const Card = observer(function Card({ children, info, offer, onPress }: CardProps) {
+  const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
+  const label =
+    typeof info === 'string'
+      ? spokenLabel(offer?.title, offer?.text)
+      : spokenLabel(info.displayName, discoverStore.getSubtitle(info));
+  return (
+    <BetterTouchableOpacity accessibilityLabel={label} activeOpacity={0.8} onPress={onPress}>
+      {children}
+    </BetterTouchableOpacity>
   );
 });
 
@@ -104,15 +126,19 @@ const Reason = observer(({ user }: { user: UserModel }) => {
   );
 });
 
-type CallToActionProps = Omit<DiscoverCellProps, 'info' | 'onPress'> & { readonly title: string };
+type CallToActionProps = Omit<DiscoverCellProps, 'info' | 'onPress'> & {
+  readonly title: string;
+  /** Whom the button begins a game with, too. */
+  readonly label: string;
+};
 
-function CallToAction({ title, onCTAPress, pulseAnimationEvent, uxcEnabled }: CallToActionProps) {
+function CallToAction({ label, title, onCTAPress, pulseAnimationEvent, uxcEnabled }: CallToActionProps) {
   const button = uxcEnabled ? (
-    <StandardSecondaryButton buttonSize="medium" onPress={onCTAPress}>
+    <StandardSecondaryButton accessibilityLabel={label} buttonSize="medium" onPress={onCTAPress}>
       {title}
     </StandardSecondaryButton>
   ) : (
-    <CapsuleButton title={title} onPress={onCTAPress} style={styles.capsule} />
+    <CapsuleButton accessibilityLabel={label} title={title} onPress={onCTAPress} style={styles.capsule} />
   );
   if (!pulseAnimationEvent) return button;
   return (

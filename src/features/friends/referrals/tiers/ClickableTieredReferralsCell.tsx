@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { sprintf } from '@/core/text/sprintf';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Piece } from '@/ui/controls/Piece';
@@ -26,15 +27,24 @@ export const ClickableTieredReferralsCell = observer(function ClickableTieredRef
   readonly style?: StyleProp<ViewStyle>;
 }) {
   const { count, isTierClaimableState, tiersAllCompleted } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
+  const subtitle = subtitleText();
   return (
-    <TouchableScale accessibilityRole="button" scale={0.98} onPress={open} style={[styles.cell, style]}>
+    <TouchableScale
+      accessibilityRole="button"
+      accessibilityLabel={spokenLabel(loc('tiered_referrals_cell_header'), subtitle)}
+      scale={0.98}
+      onPress={open}
+      style={[styles.cell, style]}
+    >
       <Piece face={colours.card} back={colours.cardBack} radius={radii.panel} faceStyle={styles.face}>
         <View style={styles.head}>
           <View style={styles.texts}>
             <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.title}>
               {loc('tiered_referrals_cell_header')}
             </FittingText>
-            <Subtitle />
+            <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.subtitle}>
+              {subtitle}
+            </FittingText>
           </View>
           <View style={styles.button}>
             <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.buttonText}>
@@ -52,22 +62,15 @@ export const ClickableTieredReferralsCell = observer(function ClickableTieredRef
   );
 });
 
-const Subtitle = observer(function Subtitle() {
+/** How far it is to the next prize. Observable. */
+function subtitleText(): string {
   const { count, isTierClaimableState, tiersAllCompleted } = DependencyContainer.get(DomainStoreTypes.TieredReferrals);
-  const next = DependencyContainer.get(ScreenStoreTypes.TieredReferrals).thresholds.find(
-    threshold => threshold > count,
-  );
-  const missing = next === undefined ? 0 : next - count;
-  return (
-    <FittingText numberOfLines={1} minimumFontScale={0.5} style={styles.subtitle}>
-      {isTierClaimableState
-        ? loc('tiered_referrals_cell_claimable')
-        : tiersAllCompleted
-          ? loc('tiered_referrals_cell_complete')
-          : missing > 0 && sprintf(loc('tiered_referrals_cell_connect'), missing)}
-    </FittingText>
-  );
-});
+  if (isTierClaimableState) return loc('tiered_referrals_cell_claimable');
+  if (tiersAllCompleted) return loc('tiered_referrals_cell_complete');
+  const { thresholds } = DependencyContainer.get(ScreenStoreTypes.TieredReferrals);
+  const next = thresholds.find(threshold => threshold > count);
+  return next === undefined ? '' : sprintf(loc('tiered_referrals_cell_connect'), next - count);
+}
 
 const styles = StyleSheet.create({
   cell: { height: kTierCardHeight },
