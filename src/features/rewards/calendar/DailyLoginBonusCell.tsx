@@ -55,7 +55,9 @@ export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
           </StandardSecondaryButtonWithTooltip>
         </PulseAnimationWrapper>
       ) : (
-        <Text style={[styles.number, isClaimed && styles.claimed]}>{dayOfMonth}</Text>
+        <Text aria-hidden style={[styles.number, isClaimed && styles.claimed]}>
+          {dayOfMonth}
+        </Text>
       )}
     </View>
   );

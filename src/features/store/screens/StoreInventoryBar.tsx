@@ -37,7 +37,12 @@ const Coins = observer(() => {
   const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
   const isNarrow = useIsNarrow();
   return (
-    <View style={styles.coins}>
+    <View
+      accessible
+      role="img"
+      aria-label={`${loc('word_coins', { count: 2 })}: ${numberText(coinBalance)}`}
+      style={styles.coins}
+    >
       <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
       <Text testID="store_coins" maxFontSizeMultiplier={isNarrow ? 1 : 1.3} style={styles.balance}>
         {numberText(coinBalance)}

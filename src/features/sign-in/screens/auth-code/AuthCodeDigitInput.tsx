@@ -41,9 +41,11 @@ export function AuthCodeDigitInput({
   return (
     <View style={[styles.square, digit !== '' && styles.taken, isFocused && styles.focused]}>
       {digit !== '' && (
-        <ZoomInView animationConfig={drop}>
-          <LetterTile letter={digit} side={kDigitWidth} />
-        </ZoomInView>
+        <View aria-hidden>
+          <ZoomInView animationConfig={drop}>
+            <LetterTile letter={digit} side={kDigitWidth} />
+          </ZoomInView>
+        </View>
       )}
       <TextInput
         {...props}
