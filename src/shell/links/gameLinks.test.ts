@@ -89,6 +89,17 @@ describe('a link to a game', () => {
     expect([createStandardGame.mock.calls.length, shownGames]).toEqual([1, [20]]);
   });
 
+  it('names nobody whom the player has blocked', async () => {
+    const refuse = vi.fn(async () => {
+      throw new Error('Nobody is there');
+    });
+    const { app, follow, openDialogs } = await start(refuse);
+    const userStore = app.get(DomainStoreTypes.User);
+    vi.spyOn(userStore.getOrAddUser(kStranger), 'isBlockedUser', 'get').mockReturnValue(true);
+    await follow({ qv_action: 'game', qv_opponent_id: kStranger });
+    expect([refuse.mock.calls.length, openDialogs()]).toEqual([1, []]);
+  });
+
   it('begins none where the player signs out while it looks the stranger up', async () => {
     const createStandardGame = vi.fn(async () => game(20, kStranger));
     const { app, follow, openDialogs } = await start(createStandardGame);

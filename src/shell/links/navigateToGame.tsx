@@ -86,7 +86,8 @@ async function isWanted(opponentId: number): Promise<boolean> {
   try {
     const opponent = userStore.getUser(opponentId) ?? (await userStore.findUserByHubixId(opponentId));
     if (!isSamePlayer()) return false;
-    if (!opponent || opponent.isBot || opponent.isHumanFriend) return true;
+    // Nothing is heard of blocked players: the server refuses the game, and the player is told so without a name.
+    if (!opponent || opponent.isBot || opponent.isHumanFriend || opponent.isBlockedUser) return true;
     return await askPlayer({
       title: sprintf(loc('link_game_title'), opponent.displayName),
       message: loc('link_game_message'),
