@@ -1,5 +1,6 @@
 import { action, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { DailyLoginTaxonomy } from './DailyLoginTaxonomy';
 
@@ -41,6 +42,7 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
 
   async claimDailyBonus(day: number): Promise<void> {
     if (this.isCollectionSequenceInProgress || !this.isClaimable(day)) return;
+    const isSamePlayer = samePlayer();
     runInAction(() => {
       this.cachedLastCollectedDay = this.dailyLoginBonusStore.lastCollectedDay;
       this.isCollectionSequenceInProgress = true;
@@ -52,7 +54,7 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
       const { ClaimFailedDialog, DailyLoginBonusRewardDialog, DayClaimedDialog } = await loadedWithTexts(
         import('./dialogs'),
       );
-      if (!this.isCollectionSequenceInProgress) return;
+      if (!isSamePlayer()) return;
       const wasClaimed = this.dailyLoginBonusStore.lastCollectedDay >= day;
       const dialog = this.dialogUIStore.show(() => {
         if (granted) return <DailyLoginBonusRewardDialog day={day} coinProductsGranted={granted} />;
@@ -60,7 +62,8 @@ export class DailyLoginBonusScreenStore extends InjectableBase {
       });
       await dialog.whenDismissed;
     } finally {
-      this.endSequence();
+      // The next player may have begun a claim of their own.
+      if (isSamePlayer()) this.endSequence();
     }
   }
 

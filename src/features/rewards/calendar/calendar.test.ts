@@ -7,7 +7,7 @@ import { claimDay } from '@simulator/server/calendars';
 import { type Player, players } from '@simulator/server/players';
 import { tellPurse } from '@simulator/server/purses';
 import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
-import { phone } from '../../../../tools/test/player';
+import { disturb, phone } from '../../../../tools/test/player';
 import { pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
 import { DrawerMotion } from '../drawer/DrawerMotion';
 import { RewardDrawerState } from '../drawer/RewardDrawerState';
@@ -62,6 +62,25 @@ it('begins anew with the month, and with the next player', async () => {
   void signIn('Hana');
   await pass(5000);
   expect([calendar.shouldDisplayFeature, calendar.lastCollectedDay]).toEqual([true, 0]);
+});
+
+it('shows the next player their own claim alone, however late the last one’s is answered', async () => {
+  const { app, calendar, loginStore, signIn } = await play();
+  const screens = app.get(ScreenStoreTypes.DailyLoginBonus);
+  const claimLate = (delay: number) => {
+    disturb({ route: 'PUT hubix/users/grant_calendar_bonus', delay });
+    void screens.claimDailyBonus(calendar.lastCollectedDay + 1);
+  };
+  claimLate(14_000);
+  await pass(500);
+  void loginStore.attemptLogout();
+  await pass(6000);
+  void signIn('Greta');
+  await pass(5000);
+  claimLate(8000);
+  await pass(5000);
+  const { dialogsOnScreen } = app.get(ScreenStoreTypes.Dialog);
+  expect([screens.isCollectionSequenceInProgress, dialogsOnScreen.length]).toEqual([true, 0]);
 });
 
 it('lets other popups come when its drawer is closed, whatever closes it', async () => {
