@@ -27,4 +27,6 @@ export const mayTakeAway = (change: Change): boolean =>
   // What the board does not hand to a dialog is not in it.
   change.source === 'event ShowDialog' ||
   isOfSignIn(change) ||
+  // Nobody knows whether the player has a thing whose number is not told.
+  change.path.at(-1) === 'uses' ||
   kNames.test(change.path.findLast(step => /^\w+$/.test(step)) ?? '');
