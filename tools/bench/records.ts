@@ -59,7 +59,10 @@ const kRecords = token<RecordStore>('RecordStore');
 /** On a device whose storage costs nothing. */
 async function startStore() {
   const loggingService = new LoggingService(undefined, false);
-  const storage = { getMany: async () => ({}), setItem: async () => {} } as unknown as AsyncStorage;
+  const storage = {
+    getMany: async (keys: readonly string[]) => Object.fromEntries(keys.map(key => [key, null])),
+    setItem: async () => {},
+  } as unknown as AsyncStorage;
   const storageService = new LocalStorageService(loggingService, new SecureStorageService(loggingService), storage);
   const store = new RecordStore(kRecords);
   DependencyContainer.override(kRecords, store);
