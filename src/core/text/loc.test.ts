@@ -70,13 +70,15 @@ it('has the texts of a module that loads later before anybody sees it', async ()
       en: { late: 'Late' },
       fr: table({ late: 'Trop tard ?' }),
       es: none,
-      de: none,
+      de: table({ late: 'Gleich …' }),
       it: none,
       pt: none,
     });
     return 'Screen';
   };
   expect([await loadedWithTexts(load()), loc('late')]).toEqual(['Screen', 'Trop tard\u00a0?']);
+  await setupi18n('de-DE');
+  expect(loc('late')).toBe('Gleich\u00a0…');
 });
 
 it('changes what is drawn once for all features that load side by side', async () => {

@@ -115,14 +115,15 @@ export function currentSpeech(): Pick<Speech, 'locale' | 'language'> {
   return current;
 }
 
-/** French has blanks beside its signs. No line may end there. */
-const keepSigns = (text: string): string => text.replaceAll(/ (?=[?!:;»])|(?<=«) /g, '\u00a0');
+/** Some languages have blanks beside their signs. No line may end there. */
+const blanksBesideSigns: { readonly [language: string]: RegExp } = { de: / (?=…)/g, fr: / (?=[?!:;»])|(?<=«) /g };
 
 async function loadTexts(tables: TextTables, { language, texts }: Speech): Promise<void> {
   if (language === 'en') return;
   const table = await orNothing(tables[language]());
-  const prepare = language === 'fr' ? keepSigns : String;
-  for (const [key, text] of Object.entries(table?.default ?? {})) texts.set(key, prepare(text));
+  const blanks = blanksBesideSigns[language];
+  for (const [key, text] of Object.entries(table?.default ?? {}))
+    texts.set(key, blanks ? text.replaceAll(blanks, '\u00a0') : text);
 }
 
 /** Loads the date library's words. It keeps those it has where the app does not speak the language. */
