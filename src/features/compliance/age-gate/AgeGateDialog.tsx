@@ -17,7 +17,8 @@ export const AgeGateDialog = observer(function AgeGateDialog() {
   const record = useRef(() => {});
   useMountEffect(() => store.setDialogTypeLastShown(store.dialogType));
   const submit = () => {
-    record.current();
+    // Another device may have brought an answer while the question was open: that one counts.
+    if (store.cooldownSecondsRemaining === 0) record.current();
     controller?.setResult(true);
   };
   return (
