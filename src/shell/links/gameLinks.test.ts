@@ -35,6 +35,7 @@ async function start(createStandardGame: () => Promise<LinkedGame | undefined> =
   const gameStore = {
     hasFetchedGamesSinceColdLaunch: true,
     firstWeek: { hasMet: () => true },
+    games: [],
     getGame: (id: number) => games.find(each => each.id === id),
     getActiveGames: (isWanted: (game: LinkedGame) => boolean = () => true) => games.filter(isWanted),
     createStandardGame,
@@ -105,7 +106,7 @@ describe('a link to a game', () => {
     const { app, follow, openDialogs } = await start(createStandardGame);
     const lookup = Promise.withResolvers<null>();
     const find = vi.spyOn(app.get(DomainStoreTypes.User), 'findUserByHubixId').mockReturnValue(lookup.promise);
-    const following = follow({ qv_action: 'game', qv_opponent_id: kStranger });
+    const following = follow({ qv_action: 'game', qv_opponent_id: kNobody });
     await vi.waitFor(() => expect(find).toHaveBeenCalled());
     await app.get(DomainStoreTypes.Login).attemptLogout();
     lookup.resolve(null);

@@ -130,7 +130,7 @@ const Price = ({ onPress, price, ref }: PriceProps) => {
   return (
     <BetterTouchableOpacity
       activeOpacity={1}
-      accessibilityLabel={spokenPrice(loc('season_pass_coin_catch_up_button'), price)}
+      accessibilityLabel={`${loc('season_pass_coin_catch_up_button')} ${spokenPrice('', price)}`}
       onPress={onPress}
       style={styles.area}
     >
