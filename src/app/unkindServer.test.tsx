@@ -55,6 +55,8 @@ it('plays on whatever comes from outside', { timeout: 7_200_000 }, async () => {
   const fields = new Fields();
   const search = new Search(UNKIND_PLAYER, isLookedAt, new Failures(), log);
   await search.begin((source, content) => fields.note(source, content));
+  // With a player who could not sign in, nothing would be tried.
+  expect(fields.changes.map(({ source }) => source)).toContain('GET hubix/games');
   if (isLong) await search.begin();
   const queue = queueOf(fields.changes);
   log(`${queue.length} changes`);
