@@ -62,7 +62,10 @@ it('has one new badge until the player has seen it, and another one with the wee
   await open(id);
   const isNew = () => badgeCase.filteredBadgeList.map(badge => badgeCase.isNew(badge));
   expect([newOnes(), isNew().filter(Boolean).length, badgeCase.selectedBadges.length]).toEqual([0, 1, 12]);
-  expect(badgeCase.challengeCarouselItems.map(({ rewards }) => rewards.badges[0]?.name)).toEqual(['Kite day']);
+  expect(badgeCase.challengeCarouselItems.map(({ rewards }) => rewards.badges[0]?.name)).toEqual([
+    'Kite day',
+    'Full of zest',
+  ]);
   turn('Challenges', 'Finish', null);
   await pass(kSecondInMillis);
   expect([newOnes(), own()?.[0]]).toEqual([1, 'Kite day']);

@@ -35,7 +35,7 @@ export class WeekNotices {
     const { serverTime } = TimeUtils;
     // The week has just ended: the notice of it is on screen, or about to come.
     if (end === 0 && this.end <= serverTime + kSecondInMillis) return;
-    this.end = end;
+    this.end = end || Infinity;
     for (const { before, type, contentIdentifier = kDefaultLocalNotificationContentIdentifier } of this.notices) {
       const identifier = { feature: this.feature, type, contentIdentifier };
       if (end - before > serverTime) {
