@@ -40,7 +40,12 @@ it('a wrong code, a chat, a guess and a purchase are known to those who hear the
   fill('Digit 1 of 6', code);
   await arrivesAt('GameList');
 
-  const game = app.get(DomainStoreTypes.Game).games.find(({ opponent }) => opponent?.name === 'Greta')!;
+  const { Game } = DomainStoreTypes;
+  const game = await waitFor(() => {
+    const found = app.get(Game).games.find(({ opponent }) => opponent?.name === 'Greta');
+    expect(found).toBeDefined();
+    return found!;
+  });
   const params = { gameId: game.id, userId: game.opponent!.id };
   await act(() => navigationService.navigate({ routeName: NavigationRouteName.Conversation, params }));
   await finds('You: There are more where that came from.', 'Greta played', 'CHART for 27');

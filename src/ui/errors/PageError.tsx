@@ -32,11 +32,15 @@ export const PageError = observer(function PageError({
       alwaysBounceVertical={false}
       onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < kLow)}
       style={styles.screen}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, isLow && styles.low]}
     >
       <Image source={picture} style={isLow && styles.smallPicture} />
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.message}>{message}</Text>
+      <Text maxFontSizeMultiplier={isLow ? kLargest : undefined} style={styles.title}>
+        {title}
+      </Text>
+      <Text maxFontSizeMultiplier={isLow ? kLargest : undefined} style={styles.message}>
+        {message}
+      </Text>
       <StandardPrimaryButton buttonSize="large" onPress={onRetry}>
         {loc('page_error_retry')}
       </StandardPrimaryButton>
@@ -51,11 +55,15 @@ export const PageError = observer(function PageError({
 
 /** Points. A lower page needs the room for what the picture is about. */
 const kLow = 480;
+/** Large texts leave a low page no room for its button. */
+const kLargest = 1.3;
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, backgroundColor: MainColors.screenBackground },
   // Large texts need more than a small screen.
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  // Its button is to be seen at once.
+  low: { gap: 8, paddingVertical: 12 },
   smallPicture: { width: 122, height: 107 },
   title: { ...Fonts.label4, color: NeutralColors.quillInk, textAlign: 'center' },
   message: { ...Fonts.label2, maxWidth: 320, color: NeutralColors.slate, textAlign: 'center' },
