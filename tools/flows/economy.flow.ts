@@ -40,7 +40,7 @@ flow('A newcomer’s purse fills by itself, and the board spends from it', async
 
   const panel = await device.openPanel();
   const known = panel.getByLabel('Purse');
-  await eventually(() => known.innerText(), '250 coins');
+  await eventually(() => known.innerText(), '250 coins, No banners');
   await device.server('PUT', 'switch', { service: 'Economy', name: 'Gift for', value: 'Hana' });
   await device.server('PUT', 'switch', { service: 'Economy', name: 'Product', value: 'no_ads_temporary' });
   await device.server('PUT', 'switch', { service: 'Economy', name: 'Give it', value: null });
@@ -53,11 +53,11 @@ flow('A newcomer’s purse fills by itself, and the board spends from it', async
   await device.sees(/^40$/);
   await (await device.openPanel('Server')).getByRole('button', { name: '+1 hour' }).click();
   await device.openPanel();
-  await eventually(() => known.innerText(), '40 coins');
+  await eventually(() => known.innerText(), '40 coins, No banners');
 
   await device.set('Network', 'Offline');
   await panel.getByRole('button', { name: 'Use a heat map' }).click();
-  await eventually(() => known.innerText(), '40 coins');
+  await eventually(() => known.innerText(), '40 coins, No banners');
   await device.restart();
   await device.sees(/^40$/);
   await device.set('Network', 'Online');

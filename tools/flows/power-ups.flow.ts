@@ -45,7 +45,7 @@ flow('A tile boost makes two tiles of a ladder’s word count more', async ({ pl
   const html = app.locator('html');
   const random = await html.evaluateHandle(() => Math.random);
   await html.evaluate(() => void (Math.random = () => 0.5));
-  await device.press('Play 1');
+  await device.app.getByRole('button', { name: /^Play, Comma/ }).click();
   const tool = app.getByRole('button', { name: 'Tile boost' });
   await tool.waitFor();
   await html.evaluate((_page, before) => void (Math.random = before), random);

@@ -7,7 +7,7 @@ flow('The board plays a ladder’s bot, also when the player has left', async ({
   // Their introduction comes after a move, where nothing else does, and would lie over the board.
   await turn('Configuration', 'Key', { name: 'TileBoostEnabled', fields: { Value: false } });
   const device = await play('Small');
-  await device.press('Play 1');
+  await device.app.getByRole('button', { name: /^Play, Comma/ }).click();
   const pass = async () => {
     await device.app.getByRole('button', { name: 'Pass', exact: true }).click();
     await device.app.getByRole('dialog').getByRole('button', { name: 'Pass', exact: true }).click();
