@@ -4,7 +4,8 @@ import { eventually, type Device } from './Device.ts';
 export async function openTab({ app }: Device, name: string): Promise<void> {
   const press = async () => {
     await app.getByRole('tab', { name }).click();
-    return app.getByRole('tab', { name, selected: true }).count();
+    // A dialog that the tab opens with hides it from readers.
+    return app.getByRole('tab', { name, selected: true, includeHidden: true }).count();
   };
   await eventually(press, 1);
 }
