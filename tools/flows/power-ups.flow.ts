@@ -46,14 +46,13 @@ flow('A tile boost makes two tiles of a ladder’s word count more', async ({ pl
   const random = await html.evaluateHandle(() => Math.random);
   await html.evaluate(() => void (Math.random = () => 0.5));
   await device.app.getByRole('button', { name: /^Play, Comma/ }).click();
-  const tool = app.getByRole('button', { name: 'Tile boost' });
-  await tool.waitFor();
-  await html.evaluate((_page, before) => void (Math.random = before), random);
-  const count = await tool.innerText();
   // It explains itself first.
   await device.sees('Boost your tiles');
+  await html.evaluate((_page, before) => void (Math.random = before), random);
   await device.picture('introduction');
   await device.press('Got it');
+  const tool = app.getByRole('button', { name: 'Tile boost' });
+  const count = await tool.innerText();
   for (const [index, letter] of Array.from('HIRES').entries()) {
     await app.locator('[data-part="rack"]').getByRole('button', { name: letter, exact: true }).first().click();
     await app.locator(`[data-square="${110 + index}"]`).click();
