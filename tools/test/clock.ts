@@ -1,6 +1,6 @@
 /**
  * Tests and flows begin at one moment, whatever the machine's clock says: goals, weeks and leagues change at hours of
- * their own, and a run across one of them would meet what no test expects. `BEGIN_AT=2027-07-04T06:59:20Z npm test`
+ * their own, and a run across one of them would meet what no test expects. `BEGIN_AT=2026-12-31T12:00:00Z npm test`
  * begins at another one.
  */
 const kBegin = Date.parse(process.env.BEGIN_AT ?? '2027-02-10T12:00:00Z');
