@@ -67,6 +67,22 @@ it('asks for no terms that were accepted on another device meanwhile', async () 
   expect(await asking).toBe(false);
 });
 
+it('asks nobody who signs out while the server is asked for the terms', async () => {
+  await start();
+  turn('Terms and data', 'New terms', null);
+  killApp();
+  const { app, loginStore, terms } = await start(play());
+  const { showTOSAndAgeGate } = await import('./showTOSAndAgeGate');
+  const asked = Promise.withResolvers<boolean>();
+  vi.spyOn(terms, 'isDialogDue').mockReturnValue(asked.promise);
+  void showTOSAndAgeGate();
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  asked.resolve(true);
+  await pass(kMinuteInMillis);
+  expect(app.get(ScreenStoreTypes.Dialog).dialogsOnScreen).toEqual([]);
+});
+
 it('asks for new terms that come while another popup is up as soon as that one is gone', async () => {
   const { app, terms } = await start();
   standInForScreens(app);

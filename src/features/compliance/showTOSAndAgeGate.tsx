@@ -26,7 +26,8 @@ export async function showTOSAndAgeGate(): Promise<void> {
   const isSamePlayer = samePlayer();
   // A sign-out closes the dialogs before the device has forgotten the player.
   const isHere = () => isSamePlayer() && DependencyContainer.get(DomainStoreTypes.Login).isLoggedInToHubix;
-  if (await DependencyContainer.get(kTerms).isDialogDue()) await show(<TermsDialog />);
+  const areTermsDue = await DependencyContainer.get(kTerms).isDialogDue();
+  if (areTermsDue && isHere()) await show(<TermsDialog />);
   const ageGate = DependencyContainer.get(ScreenStoreTypes.AgeGate);
   let wantsToAnswer = false;
   while (isHere()) {

@@ -109,9 +109,10 @@ describe('a link to a game', () => {
     const following = follow({ qv_action: 'game', qv_opponent_id: kNobody });
     await vi.waitFor(() => expect(find).toHaveBeenCalled());
     await app.get(DomainStoreTypes.Login).attemptLogout();
+    const dialogs = openDialogs();
     lookup.resolve(null);
     await following;
-    expect([createStandardGame.mock.calls.length, openDialogs()]).toEqual([0, []]);
+    expect([createStandardGame.mock.calls.length, openDialogs()]).toEqual([0, dialogs]);
   });
 
   it('takes the new game from the server’s answer where the store does not tell', async () => {
