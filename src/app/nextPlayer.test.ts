@@ -15,7 +15,7 @@ const allowed = [
   // What was counted at the launch waits for the first player.
   'AnalyticsStore.batchedTrackCalls',
   'AnalyticsStore.trackCallsList',
-  // It counts who has gone, to tell late answers from new ones, and events that wait for the age gate.
+  // It counts events that wait for the age gate.
   'InstallTrackerStore.events',
   // The device is tied to each player anew.
   'InstallTrackerStore.hasTrackedDeviceForAppsFlyer',

@@ -1,6 +1,7 @@
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { ServiceTypes } from '../container/ServiceTypes';
+import { samePlayer } from '../life-cycle/samePlayer';
 import { AnonymousSNID, HubixSNID } from '../servers/socialNetworkIds';
 import { isObject } from '../utils/isObject';
 import type { CustomAttributes } from './CustomAttributes';
@@ -16,7 +17,6 @@ const isHubixOptimization = (name: string): boolean => name in WarmLaunchHubixOp
 export class AssignmentRequests {
   constructor(
     private readonly customAttributes: CustomAttributes,
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly optimizationService = inject(ServiceTypes.Optimization),
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -24,12 +24,15 @@ export class AssignmentRequests {
 
   /** Hands over each answer as it comes. False when the player has left meanwhile: the rest is then dropped. */
   async fetch(wanted: Wanted, merge: (answer: Assignments) => void): Promise<boolean> {
-    const { visit } = this;
+    const { currentUserId } = this.loginStore;
+    const isSamePlayer = samePlayer();
+    // Who signs in has other experiments than the device had before.
+    const isWanted = () => isSamePlayer() && currentUserId === this.loginStore.currentUserId;
     const request = await this.build(wanted);
     for (const ask of this.questionsOf(request)) {
-      if (visit !== this.visit) return false;
+      if (!isWanted()) return false;
       const answer = await ask();
-      if (visit !== this.visit) return false;
+      if (!isWanted()) return false;
       if (isObject(answer)) merge(answer as Assignments);
     }
     return true;
@@ -54,10 +57,5 @@ export class AssignmentRequests {
     const askService = () => this.optimizationService.fetchOptimizeAssignments({ ...request, names });
     const askHubix = () => this.optimizationService.fetchHubixOptimizeAssignments({ ...request, names: hubixNames });
     return hubixNames.length > 0 ? [askService, askHubix] : [askService];
-  }
-
-  /** Another one after each sign-in and sign-out. */
-  private get visit(): string {
-    return `${this.loginStore.currentUserId} ${this.localStorageService.takeovers}`;
   }
 }

@@ -1,9 +1,9 @@
 import { when } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
-import { ServiceTypes } from '../container/ServiceTypes';
 import { kMinuteInMillis, kSecondInMillis } from '../time/TimeConstants';
 import { TimeUtils } from '../time/TimeUtils';
+import { samePlayer } from './samePlayer';
 
 const kFirstPause = 2 * kSecondInMillis;
 const kLongestPause = 5 * kMinuteInMillis;
@@ -21,7 +21,7 @@ interface Insistence {
  */
 export async function insist(attempt: () => Promise<unknown>, options: Insistence = {}): Promise<void> {
   const { isWanted = () => true, onFailure } = options;
-  const isSamePlayer = DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
+  const isSamePlayer = samePlayer();
   for (let pause = kFirstPause; isSamePlayer() && isWanted(); pause = Math.min(2 * pause, kLongestPause)) {
     try {
       await attempt();

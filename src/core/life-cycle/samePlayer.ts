@@ -1,7 +1,7 @@
 import { DependencyContainer } from '../container/DependencyContainer';
 import { ServiceTypes } from '../container/ServiceTypes';
 
-/** For several waits in a row: tells after each whether the player is still the one who is here now. */
+/** For several waits in a row: tells after each whether the player is still here. Observable. */
 export const samePlayer = (): (() => boolean) => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer();
 
 /** Waits, and tells whether the player is still here. */

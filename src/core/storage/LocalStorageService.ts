@@ -1,5 +1,5 @@
 import { createAsyncStorage, type AsyncStorage } from '@react-native-async-storage/async-storage';
-import { action, observable, runInAction } from 'mobx';
+import { action, observable, runInAction, untracked } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
@@ -34,7 +34,7 @@ export class LocalStorageService extends InjectableBase {
   isFetchingAnew = false;
 
   /** Changes when a player leaves or takes over. An answer that was asked for at another count is not for this one. */
-  takeovers = 0;
+  @observable private accessor takeovers = 0;
 
   /** The keys whose blobs have been read or are being read. */
   private known: ReadonlySet<string> = new Set();
@@ -176,10 +176,15 @@ export class LocalStorageService extends InjectableBase {
     this.stores.save(this.name);
   }
 
-  /** For use after a wait: tells whether the device still belongs to the player who has it now. */
+  /** For use after a wait: tells whether the device still belongs to the player who has it now. Observable. */
   samePlayer(): () => boolean {
-    const { takeovers } = this;
+    const takeovers = untracked(() => this.takeovers);
     return () => takeovers === this.takeovers;
+  }
+
+  /** The player leaves: what they have asked for is not for whoever comes, though the device forgets them only later. */
+  @action letPlayerGo(): void {
+    this.takeovers += 1;
   }
 
   /**
@@ -200,7 +205,7 @@ export class LocalStorageService extends InjectableBase {
     if (playerId !== null && playerId === this.playerId) return;
     const isFirst = playerId !== null && this.playerId === null;
     if (!isFirst) {
-      this.takeovers += 1;
+      this.letPlayerGo();
       const persisted = this.stores.all;
       const emptyStorage = () => this.removePlayerData();
       await forgetLastPlayer({ persisted, newcomers, emptyStorage, onError: this.logFailedSwitch });

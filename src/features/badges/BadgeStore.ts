@@ -58,16 +58,14 @@ export class BadgeStore extends InjectableBase {
     user: UserModel,
     interval = this.configStore.getNumber('BadgesFreshnessIntervalInSec'),
   ): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
     const answer = await this.badgeService.fetchBadgesForUser(user.id, interval);
-    if (answer && user.profile && isSamePlayer()) this.mergeBadgeUserData(user.profile, answer.badges);
+    if (answer && user.profile) this.mergeBadgeUserData(user.profile, answer.badges);
   }
 
   private readonly fetchOwn = (id: number | undefined): void => {
     const { loggedInUser } = this.userStore;
     if (!id || !loggedInUser) return;
-    const isWanted = () => this.userStore.loggedInUser?.id === id;
-    void insist(() => this.load(loggedInUser), { isWanted, onFailure: this.logFailure });
+    void insist(() => this.load(loggedInUser), { onFailure: this.logFailure });
   };
 
   private readonly logFailure = (error: unknown): void =>

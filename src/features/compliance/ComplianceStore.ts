@@ -42,7 +42,7 @@ export class ComplianceStore extends InjectableBase {
       const path = this.configStore.getString('RNCoreVantrelCompliancePinPath');
       const answer = await this.complianceService.fetchPin(path, accountId);
       const pin = answer?.data?.pin;
-      if (pin && isSamePlayer()) this.updatePin(String(pin));
+      if (pin) this.updatePin(String(pin));
     } catch (error) {
       this.loggingService.error('ComplianceStore fetchPin', error);
     }

@@ -247,8 +247,7 @@ export class LoginStore extends InjectableBase {
   /** In the edition that is being retired the player stays known, so that the new one can take over. */
   @action endSession(isRetiring: boolean): void {
     this.currentUserId = null;
-    if (isRetiring) this.pyxoService.dropRequestsOnTheirWay();
-    else this.dropCredentials();
+    if (!isRetiring) this.dropCredentials();
     this.changeState(LoginState.LoggedOut);
   }
 

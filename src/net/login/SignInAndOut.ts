@@ -29,6 +29,7 @@ export class SignInAndOut {
     private readonly store: LoginStore,
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
     private readonly analyticsStore = inject(DomainStoreTypes.Analytics),
     private readonly identityStore = inject(DomainStoreTypes.VantrelIdentity),
     private readonly finalSunsetStore = inject(DomainStoreTypes.Lrm2Sunset),
@@ -109,10 +110,11 @@ export class SignInAndOut {
     await waitFor(sendUnsentWork());
     // Only now: what has come of that work is saved with the rest.
     await waitFor([...this.store.beforeSignOut].flatMap(finish => finish() ?? []));
+    // What the player has asked for shows nothing on the sign-in any more, though the session takes its time to end.
+    if (!this.finalSunsetStore.isLorimo2Sunsetting) this.localStorageService.letPlayerGo();
+    this.pyxoService.dropRequestsOnTheirWay();
     // Begun before the state changes: from then on nothing is sent in the player's name.
     const flushed = this.analyticsStore.flush();
-    // What the player has asked for shows nothing on the sign-in any more, though the device forgets them only later.
-    if (!this.finalSunsetStore.isLorimo2Sunsetting) this.localStorageService.takeovers += 1;
     this.store.changeState(LoginState.AttemptingLogOut);
     await promiseWithTimeout(flushed, kPatience);
     await this.endSession(notifyNative);

@@ -49,12 +49,18 @@ describe('a sign-out', () => {
     expect(loginStore).toMatchObject({ loginState: LoginState.LoggedInAndFBConnected, currentUserId: 101 });
   });
 
-  it('sends what was counted of the player first', async () => {
+  it('sends what was counted of the player first, and hears nothing for them meanwhile', async () => {
     const stores = await launch();
     await signInWithPassword(stores, 'maya@lorimo.test');
     await stores.userStore.whenLoggedInUser;
     await quiet();
-    await stores.loginStore.attemptLogout();
+    disturb({ route: 'POST track/logMulti', delay: 500 });
+    disturb({ route: 'GET networkaccount/blocked_list', delay: 200 });
+    const lateAnswer = stores.app.get(ServiceTypes.NetworkAccount).fetchBlockedUsers();
+    const signOut = stores.loginStore.attemptLogout();
+    expect(await lateAnswer).toBeUndefined();
+    expect(stores.loginStore.loginState).toBe(LoginState.AttemptingLogOut);
+    await signOut;
     const last = requests().findLast(({ title }) => title === 'POST track/logMulti');
     expect(last?.body).toMatchObject({ plid: 9101 });
   });

@@ -2,6 +2,7 @@ import { action, observable, observableRef, when } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { Heartbeat } from './Heartbeat';
 import { splitAtBlank } from './messageFields';
@@ -62,8 +63,6 @@ export class WhirraService {
   @observable private accessor isResting = false;
   /** Not tried again until the player, or the network, has been away. */
   @observable private accessor refusedToken: string | null = null;
-  /** Each player gets a new object. Lines that wait for the last one are dropped then. */
-  @observableRef private accessor player = {};
 
   private accessToken: string | null = null;
   private intentionallyDisconnected = false;
@@ -147,10 +146,8 @@ export class WhirraService {
     if (this.hasSession) this.send(chatLine(event));
   }
 
-  /** Another player takes over the device: lines that wait are not theirs, and neither are the credentials. */
   @action forgetPlayer(): void {
     this.disconnect();
-    this.player = {};
     this.accessToken = null;
   }
 
@@ -237,10 +234,10 @@ export class WhirraService {
 
   /** Waits for a session, through any number of losses, unless the player leaves. */
   private async sendInSession(line: string, purpose: string): Promise<void> {
-    const { player } = this;
+    const isSamePlayer = samePlayer();
     const name = `WhirraService.whenHasSession${purpose}`;
-    await when(() => this.hasSession || this.player !== player, { name });
-    if (this.player === player) this.send(line);
+    await when(() => this.hasSession || !isSamePlayer(), { name });
+    if (isSamePlayer()) this.send(line);
   }
 
   @action private setConnectionStatus(status: WhirraConnectionStatus): void {

@@ -92,13 +92,13 @@ export class PyxoService {
     return this.send(this.begin('DELETE', request, eventKey));
   }
 
-  /** Taking the token away signs the player out here: what is still on its way for that player ends as if skipped. */
+  /** Taking the token away signs the player out here. */
   setAuthToken(token: string | null): void {
     if (!token && this.headers.authorizationHeader) this.dropRequestsOnTheirWay();
     this.headers.authorizationHeader = token || undefined;
   }
 
-  /** For a sign-out that leaves the token with the device. */
+  /** What is still on its way for the player ends as if skipped. A sign-out begins with it: the token goes later. */
   dropRequestsOnTheirWay(): void {
     this.signOuts++;
   }

@@ -1,6 +1,7 @@
 import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { staysFor } from '@/core/life-cycle/samePlayer';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
 import type { UserModel } from '@/features/players';
@@ -93,9 +94,7 @@ export class AchievementsStore extends InjectableBase {
 
   private readonly handlePlayer = async (id: number | undefined): Promise<void> => {
     if (id === undefined) return this.markAchievementMapInitialized(false);
-    const isSamePlayer = this.localStorageService.samePlayer();
-    await this.refresh();
-    if (isSamePlayer() && this.userStore.loggedInUser?.id === id) this.markAchievementMapInitialized(true);
+    if (await staysFor(this.refresh())) this.markAchievementMapInitialized(true);
   };
 
   @action markAchievementMapInitialized(isInitialized: boolean): void {
@@ -112,11 +111,10 @@ export class AchievementsStore extends InjectableBase {
 
   /** Never fails. */
   async fetchLevels(): Promise<void> {
-    await this.fetch('fetchLevels', async isSamePlayer => {
+    await this.fetch('fetchLevels', async () => {
       const interval = this.configStore.getNumber('AchievementLevelFreshnessIntervalInSec');
       const response = await this.achievementsService.fetchLevels(interval);
-      if (response && isSamePlayer())
-        runInAction(() => (this.levelsModel = AchievementLevelsModel.fromResponse(response)));
+      if (response) runInAction(() => (this.levelsModel = AchievementLevelsModel.fromResponse(response)));
     });
   }
 
@@ -124,24 +122,22 @@ export class AchievementsStore extends InjectableBase {
   async fetchAchievementDefinitions(
     interval = this.configStore.getNumber('AchievementDefinitionsFreshnessIntervalInSec'),
   ): Promise<void> {
-    await this.fetch('fetchAchievementDefinitions', async isSamePlayer => {
-      const response = await this.achievementsService.fetchAchievementDefinitions(interval);
-      if (isSamePlayer()) this.mergeAchievementDefinitionResponse(response);
+    await this.fetch('fetchAchievementDefinitions', async () => {
+      this.mergeAchievementDefinitionResponse(await this.achievementsService.fetchAchievementDefinitions(interval));
     });
   }
 
   /** Asks for all achievements, or for those named. Answers whether the server was reached. */
   fetchAchievementProgress(ids?: ReadonlySet<number>): Promise<boolean> {
-    return this.fetch('fetchAchievementProgress', async isSamePlayer => {
+    return this.fetch('fetchAchievementProgress', async () => {
       const interval = this.configStore.getNumber('AchievementProgressFreshnessIntervalInSec');
-      const response = await this.achievementsService.fetchAchievementProgress(interval, ids);
-      if (isSamePlayer()) this.mergeAchievementProgressResponse(response);
+      this.mergeAchievementProgressResponse(await this.achievementsService.fetchAchievementProgress(interval, ids));
     });
   }
 
-  private async fetch(name: string, load: (isSamePlayer: () => boolean) => Promise<void>): Promise<boolean> {
+  private async fetch(name: string, load: () => Promise<void>): Promise<boolean> {
     try {
-      await load(this.localStorageService.samePlayer());
+      await load();
       return true;
     } catch (error) {
       this.loggingService.error(`${kTag} ${name}`, error);

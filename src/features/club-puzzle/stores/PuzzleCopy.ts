@@ -77,7 +77,7 @@ export class PuzzleCopy {
       if (isHeld && !(await this.refresh()) && this.isDoubtful) throw new Error('Nobody says which moves count');
       if (!isSamePlayer() || !(store.hasPuzzleExpired || store.hasPartialGameData)) return;
       const record = readGame(await this.guildsService.createDailyPuzzle());
-      if (record && isSamePlayer()) this.take(record);
+      if (record) this.take(record);
     } catch (error) {
       this.loggingService.error(`${kTag}.fetchOrCreateGameData: `, error);
       // It may lack a move that the server has, or the other way round.
@@ -96,9 +96,8 @@ export class PuzzleCopy {
       running.answer.then(end, end);
     }
     const { answer, since } = this.running!;
-    const isSamePlayer = samePlayer();
     const record = await answer;
-    if (!record || !isSamePlayer() || !isWanted(record)) return undefined;
+    if (!record || !isWanted(record)) return undefined;
     if (since === this.changes) this.take(record);
     return record;
   }

@@ -124,7 +124,6 @@ export class PuzzleMoves {
       const record = readMove(await this.guildsService.useDailyPuzzlePowerup(Foresight));
       if (!record) throw new Error('The answer is no move');
       const move = new GuildsDailyPuzzleMoveModel(record);
-      if (!isSamePlayer()) return move;
       this.copy.noteChange();
       // The purse's own news may have come before this answer.
       if (countHeld() === before) {

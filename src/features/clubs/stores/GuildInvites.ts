@@ -80,10 +80,9 @@ export class GuildInvites {
   /** Players who have joined or declined meanwhile can be chosen again. */
   readonly fetchAllInvitesForCurrentGuild = async (): Promise<void> => {
     const guild = ownGuildOf(this.store);
-    const isSamePlayer = samePlayer();
     const { changes } = this;
     const answer = expectSuccess(await this.guildsService.getAllInvitesForGuildId(guild.guildId));
-    if (!answer || !isSamePlayer() || guild !== this.store.currentGuild) return;
+    if (!answer || guild !== this.store.currentGuild) return;
     if (changes !== this.changes) return this.fetchAllInvitesForCurrentGuild();
     const invites = answer.data?.invites ?? [];
     runInAction(() => {

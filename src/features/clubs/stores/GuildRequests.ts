@@ -39,15 +39,14 @@ export class GuildRequests {
   /** The players' names come first: a request without one cannot be answered. */
   readonly fetchCurrentGuildRequests = async (): Promise<void> => {
     const currentGuild = ownGuildOf(this.store);
-    const isSamePlayer = samePlayer();
     const { removals } = this;
     const answer = expectSuccess(await this.guildsService.getAllRequestsForGuildId(currentGuild.guildId));
-    if (!answer || !isSamePlayer()) return;
+    if (!answer) return;
     const requests = answer.data?.requests;
     if (!requests) throw new Error('The answer holds no requests');
     const ids = requests.map(({ playerId }) => Number(playerId));
     if (ids.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous, false, true);
-    if (currentGuild !== this.store.currentGuild || !isSamePlayer()) return;
+    if (currentGuild !== this.store.currentGuild) return;
     if (removals !== this.removals) return this.fetchCurrentGuildRequests();
     runInAction(() => {
       this.requests = requests;

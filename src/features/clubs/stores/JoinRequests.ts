@@ -126,11 +126,9 @@ export class JoinRequests {
 
   /** Never fails: the next look tries again. */
   readonly cancelJoinRequest = async (guildId: string): Promise<void> => {
-    const isSamePlayer = samePlayer();
     try {
       const answer = await this.guildsService.cancelRequestToJoinGuild(this.store.accountId, guildId);
-      const isDone = answer && !isUnsure(answer) && isSamePlayer();
-      if (!isDone) return;
+      if (!answer || isUnsure(answer)) return;
       this.cancelJoinRequestRecord(guildId);
       // The player's other devices would take a request that is gone for a refused one.
       void DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.saveBlob();
@@ -177,7 +175,7 @@ export class JoinRequests {
     const isSamePlayer = samePlayer();
     const askedAt = TimeUtils.serverTime;
     const answer = expectSuccess(await this.guildsService.getAllRequestsForPlayerId(this.store.accountId));
-    if (!answer || !isSamePlayer()) return;
+    if (!answer) return;
     // Another of the player's devices may have withdrawn them.
     if (this.findGone(answer, askedAt).length > 0) {
       await DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.syncBlob();

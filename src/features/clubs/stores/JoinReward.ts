@@ -30,8 +30,8 @@ export class JoinReward {
     this.isGranting = true;
     try {
       const answer = await DependencyContainer.get(DomainStoreTypes.Economy).grantPackage(kJoinPackage);
-      if (answer && isSamePlayer()) this.settle();
-      return Boolean(answer) && isSamePlayer();
+      if (answer) this.settle();
+      return Boolean(answer);
     } catch (error) {
       // It is logged. After any other failure the next visit tries again.
       if (wasGrantedBefore(error) && isSamePlayer()) this.settle();

@@ -67,7 +67,7 @@ export class Membership {
     const isSamePlayer = samePlayer();
     const { changes } = this;
     const id = await this.findGuildId();
-    if (id === undefined || !isSamePlayer()) return;
+    if (id === undefined) return;
     if (changes !== this.changes) return this.learn();
     const before = this.store.currentGuild;
     if (id !== null) await this.load(id);
@@ -94,11 +94,10 @@ export class Membership {
   };
 
   private async load(id: string | number): Promise<void> {
-    const isSamePlayer = samePlayer();
     const { changes } = this;
     try {
       const guild = await this.store.fetchGuildFull(id);
-      if (guild && changes === this.changes && isSamePlayer()) this.store.setCurrentGuildId(guild.guildIdNumber);
+      if (guild && changes === this.changes) this.store.setCurrentGuildId(guild.guildIdNumber);
     } catch (error) {
       // What is known of it has to do.
       if (!isLocked(error)) throw error;

@@ -53,8 +53,7 @@ export class CoinExchanges {
     const isSamePlayer = samePlayer();
     try {
       const request = () => this.collectionService.exchangeTokens(id, offer.rewardType);
-      const answer = await this.economyStore.deal(request);
-      return isSamePlayer() ? answer : null;
+      return await this.economyStore.deal(request);
     } catch (error) {
       if (!isSamePlayer()) return null;
       this.loggingService.error('CollectionsStore exchangeTokens', error);

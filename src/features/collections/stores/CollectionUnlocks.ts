@@ -45,7 +45,7 @@ export class CollectionUnlocks {
     try {
       const request = () => this.collectionService.unlockItem(productId, collectionId);
       const answer = await this.economyStore.deal(request);
-      return answer && isSamePlayer() ? await this.handleItemUnlockResponse(answer) : null;
+      return answer ? await this.handleItemUnlockResponse(answer) : null;
     } catch (error) {
       if (!isSamePlayer()) return null;
       this.loggingService.error('CollectionsStore unlockItem', error);

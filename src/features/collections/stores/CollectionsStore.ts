@@ -4,6 +4,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { DateUtils } from '@/core/time/DateUtils';
@@ -240,7 +241,7 @@ export class CollectionsStore extends InjectableBase {
 
   readonly handleCollectionIdsFetch = async ({ collection_ids = [] }: CollectionIdsAnswer): Promise<void> => {
     const askedAt = (this.pyxoService.askedAt + TimeUtils.clientServerOffset) / kSecondInMillis;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const hasCome = collection_ids.length === 0 || (await this.fetchCollectionDataForIds(collection_ids));
     if (!isSamePlayer()) return;
     runInAction(() => {

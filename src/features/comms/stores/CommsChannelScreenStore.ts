@@ -1,6 +1,7 @@
 import { action, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { Json } from '@/core/model/mapping';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
@@ -26,7 +27,6 @@ export class CommsChannelScreenStore extends InjectableBase {
     private readonly commsChannelStore = inject(DomainStoreTypes.CommsChannel),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly debugStore = inject(DomainStoreTypes.Debug),
   ) {
     super(ScreenStoreTypes.Comms);
@@ -77,7 +77,7 @@ export class CommsChannelScreenStore extends InjectableBase {
   }
 
   private async open(configuration: Json, featureId: string, method: CommsEntryMethod): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const { CommsChannelScreenModel } = await loadedWithTexts(import('../page/CommsChannelScreenModel'));
     if (!isSamePlayer()) return;
     this.loggingService.leaveBreadcrumb('News page', { featureId, method });

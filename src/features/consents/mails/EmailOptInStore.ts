@@ -2,6 +2,7 @@ import { computed, when } from 'mobx';
 import { kLrm1AppId, kLrm2AppId, kLrm3AppId } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { Utils } from '@/core/utils/Utils';
 import { vessikErrorDataOf } from '@/net/identity/VessikError';
 import { IEmailOptOutStatus } from './IEmailOptOutStatus';
@@ -35,11 +36,10 @@ export class EmailOptInStore extends InjectableBase {
 
   /** Waits for as long as the player has no address. When they leave, the answer is no. */
   async isConsentNeeded(): Promise<boolean> {
-    const player = this.userStore.loggedInUser?.id;
-    const hasLeft = () => this.userStore.loggedInUser?.id !== player;
-    await when(() => hasLeft() || this.address !== '', { name: `${this.name}.isConsentNeeded` });
+    const isSamePlayer = samePlayer();
+    await when(() => !isSamePlayer() || this.address !== '', { name: `${this.name}.isConsentNeeded` });
     const { address } = this;
-    if (hasLeft() || !Utils.validateEmail(address)) return false;
+    if (!isSamePlayer() || !Utils.validateEmail(address)) return false;
     try {
       return (await this.messagingService.getConsent(address))?.data?.ask_consent ?? false;
     } catch {

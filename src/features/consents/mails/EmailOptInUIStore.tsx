@@ -46,13 +46,13 @@ export class EmailOptInUIStore extends InjectableBase {
   async checkIfShouldShowEmailOptInDialog(): Promise<void> {
     await this.userStore.whenLoggedInUser;
     if (this.isDecided) return;
-    const isHere = this.stayOfPlayer();
+    const isSamePlayer = samePlayer();
     // A group that is only remembered does not say yet from which age on players may be asked.
     const isKnown = () => this.optimizationStore.isAvailableFromNetwork && this.emailOptInStore.optimizationFetched;
-    await when(() => !isHere() || isKnown(), { name: `${this.name}.experiment` });
-    if (!isHere()) return;
+    await when(() => !isSamePlayer() || isKnown(), { name: `${this.name}.experiment` });
+    if (!isSamePlayer()) return;
     const shouldShow = await this.calculateShouldShowEmailOptInDialog();
-    if (!isHere()) return;
+    if (!isSamePlayer()) return;
     this.isDecided = true;
     if (shouldShow) await this.showEmailOptInDialog();
   }
@@ -74,13 +74,15 @@ export class EmailOptInUIStore extends InjectableBase {
 
   /** A player who is elsewhere by then is not asked in this launch. */
   async showEmailOptInDialog(): Promise<void> {
-    const isHere = this.stayOfPlayer();
-    await when(() => !isHere() || this.deepLinkStore.isLaunchDeeplinkHandled, { name: `${this.name}.launchLink` });
-    if (!isHere() || this.navigationService.currentRoute !== NavigationRouteName.GameList) return;
+    const isSamePlayer = samePlayer();
+    await when(() => !isSamePlayer() || this.deepLinkStore.isLaunchDeeplinkHandled, {
+      name: `${this.name}.launchLink`,
+    });
+    if (!isSamePlayer() || this.navigationService.currentRoute !== NavigationRouteName.GameList) return;
     const show = async () => {
       const { EmailOptInDialog } = await loadedWithTexts(import('./EmailOptInDialog'));
       // Meanwhile the age gate may have had its answer.
-      if (isHere() && mayAskPlayer()) await this.dialogUIStore.show(() => <EmailOptInDialog />).whenDismissed;
+      if (isSamePlayer() && mayAskPlayer()) await this.dialogUIStore.show(() => <EmailOptInDialog />).whenDismissed;
     };
     const popup = { uniqueKey: kUniqueKeyEmailOptInDialog, group: PopupGroup.Request, show, endsWithShow: true };
     this.popupStore.queueDynamicPopup(popup);
@@ -90,13 +92,6 @@ export class EmailOptInUIStore extends InjectableBase {
 
   markLastSeenEmailOptInDialog(): void {
     runInAction(() => (this.lastSeenEmailOptInDialog = TimeUtils.serverTime));
-  }
-
-  /** Tells whether the player has been here without a break. Observable. */
-  private stayOfPlayer(): () => boolean {
-    const { id } = this.userStore.loggedInUser ?? {};
-    const isSamePlayer = samePlayer();
-    return () => this.userStore.loggedInUser?.id === id && isSamePlayer();
   }
 }
 

@@ -1,6 +1,7 @@
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { getNetworkError } from '@/core/utils/getNetworkError';
 
@@ -9,7 +10,6 @@ export class MultiOpponentSelectorUIStore extends InjectableBase {
   constructor(
     private readonly userGameUIStore = inject(ScreenStoreTypes.UserGame),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
   ) {
     super(ScreenStoreTypes.MultiOpponentSelector);
     this.awaitDependenciesAndInit();
@@ -25,7 +25,7 @@ export class MultiOpponentSelectorUIStore extends InjectableBase {
     onFailure: (failure: unknown) => void = () => {},
   ): Promise<readonly number[]> {
     if (!nativeModule<RNGameListBridge>('RNGameListBridge')) return [];
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const gameIds: number[] = [];
     for (const opponentId of opponentIds) {
       if (!isSamePlayer()) break;

@@ -197,12 +197,11 @@ export class DiscoverStore extends InjectableBase {
   }
 
   private async fetchUntilAnswered(): Promise<void> {
-    const { playerId } = this;
-    if (playerId === undefined) return;
+    if (this.playerId === undefined) return;
+    const isSamePlayer = samePlayer();
     this.recordOptOutSetting();
     const isWanted = () =>
-      this.playerId === playerId &&
-      ((this.isOptedIn && !this.hasFetchedDiscoveredCandidates) || this.wantsMatchOfTheDay);
+      isSamePlayer() && ((this.isOptedIn && !this.hasFetchedDiscoveredCandidates) || this.wantsMatchOfTheDay);
     const askIfWanted = async () => {
       // The request on its way may bring all that is wanted.
       await this.lastRequest;

@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { kStoreTileBoostPowerupProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
+import { forThisPlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
@@ -54,7 +55,9 @@ export class PackageGrants {
   };
 
   private async sendWish(wish: { readonly package_id: string }): Promise<GrantAnswer | null> {
-    const { CryptoUtils } = await import('../services/CryptoUtils');
+    const cipher = await forThisPlayer(import('../services/CryptoUtils'));
+    if (!cipher) return null;
+    const { CryptoUtils } = cipher;
     // Each day has a key of its own.
     const key = JSON.stringify([wish, CryptoUtils.getAESKey().join()]);
     const payload = this.unanswered.get(key) ?? CryptoUtils.encryptData(wish);

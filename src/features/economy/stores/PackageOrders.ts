@@ -45,8 +45,10 @@ export class PackageOrders {
     const purchase = sha1Hex(JSON.stringify([player, packageModel.package_identifier, ...details]));
     const lost = this.findLost(purchase);
     const answer = lost && (await this.repeat(lost, packageModel));
-    if (answer || !isSamePlayer()) return answer || null;
+    if (answer) return answer;
     const text = await packageModel.encodedString(...details);
+    // The next player would pay for it.
+    if (!isSamePlayer()) return null;
     runInAction(() => this.store.openOrders.set(text, { purchase, sentAt: TimeUtils.serverTime }));
     return this.order(text);
   }

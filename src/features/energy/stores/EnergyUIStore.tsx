@@ -1,4 +1,5 @@
 import { inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { largeTicketImage, smallTicketImage } from '../controls/ticketImages';
 import type { GetEnergyDialogProps } from '../dialogs/GetEnergyDialog';
@@ -10,7 +11,6 @@ export class EnergyUIStore extends InjectableBase {
 
   constructor(
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(ScreenStoreTypes.Energy);
@@ -24,7 +24,7 @@ export class EnergyUIStore extends InjectableBase {
   };
 
   private async openDialog(props: GetEnergyDialogProps): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const { GetEnergyDialog } = await loadedWithTexts(import('../dialogs/GetEnergyDialog'));
       if (!isSamePlayer()) return false;

@@ -4,6 +4,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { object, serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -144,7 +145,7 @@ export class MemoriesStore extends InjectableBase {
   private readonly handleMemoriesFetchSuccess = async (
     response: IMemoriesFetchResponse | null | undefined,
   ): Promise<void> => {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenInitialized;
     if (response === undefined || !isSamePlayer() || !this.settingsStore.optedIntoMemories) return;
     if (!response) this.resetCurrentMemories();
@@ -175,7 +176,7 @@ export class MemoriesStore extends InjectableBase {
 
   /** Tells the server that a memory was answered. Its answer may come when there is another one already. */
   async consumeMemories({ id }: Pick<MemoriesModel, 'id'> = this.currentMemories): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenInitialized;
     if (!id || id === this.answeredId || !isSamePlayer()) return;
     runInAction(() => (this.answeredId = id));
@@ -208,7 +209,7 @@ export class MemoriesStore extends InjectableBase {
   async generateShareableLink(gameId: number): Promise<string | undefined> {
     const known = this.gameIdToLink.get(gameId);
     if (known) return known;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const link = await this.dynamicLinkStore.generateShortUrl({
         analytics: { campaign: 'memories', source: Platform.OS },

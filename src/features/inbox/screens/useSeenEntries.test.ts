@@ -19,7 +19,7 @@ it('marks for the player who has looked at them, not for the next one', async ()
   };
   look('mine')();
   const leave = look('the last player’s');
-  localStorageService.takeovers += 1;
+  localStorageService.letPlayerGo();
   leave();
   expect(markAsSeen.mock.calls).toEqual([['mine']]);
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -17,7 +17,7 @@ interface SeenEntries<Entry> {
 export function useSeenEntries<Entry>({ idOf, onView, markAsSeen }: SeenEntries<Entry>) {
   const [messagesSeen] = useState(() => new Set<string>());
   // A sign-out closes the inbox, too, when the marks are the next player's already.
-  const [isSamePlayer] = useState(() => DependencyContainer.get(ServiceTypes.LocalStorage).samePlayer());
+  const [isSamePlayer] = useState(samePlayer);
   const reportViewedMessages = () => {
     if (isSamePlayer()) messagesSeen.forEach(id => markAsSeen(id));
   };

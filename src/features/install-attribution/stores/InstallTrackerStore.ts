@@ -111,10 +111,6 @@ export class InstallTrackerStore extends InjectableBase {
     });
   }
 
-  override forgetPlayer(): void {
-    this.events.forgetPlayer();
-  }
-
   /** The services start only then, and hear of each player only once it is true. */
   get isAgeGateClear(): boolean {
     return mayTellOthers();

@@ -1,7 +1,8 @@
-import { observable, runInAction, when } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { newUuid } from '@/core/utils/identifiers';
 import { type AppsFlyerEvent, countedEvents, type EventTriple, tripleOf } from '../models/milestones';
 import { InstallTrackingTaxonomy } from '../InstallTrackingTaxonomy';
@@ -16,9 +17,6 @@ const kMaxWaitingEvents = 50;
 
 /** Starts the attribution service, and tells it and two others what has happened. */
 export class MarketingEvents {
-  /** Players who have gone since the launch. */
-  @observable private accessor departures = 0;
-
   private waitingEvents = 0;
 
   constructor(
@@ -28,11 +26,6 @@ export class MarketingEvents {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
-
-  forgetPlayer(): void {
-    this.departures += 1;
-    this.waitingEvents = 0;
-  }
 
   readonly trackMilestone = (name: AppsFlyerEvent | undefined): void => {
     if (name) void this.trackAllAggregatedEvents(tripleOf(name));
@@ -73,11 +66,10 @@ export class MarketingEvents {
   private async whenOthersMayHear(isReady = () => true): Promise<boolean> {
     if (this.waitingEvents >= kMaxWaitingEvents) return false;
     this.waitingEvents += 1;
-    const { departures } = this;
-    await when(() => this.departures !== departures || (this.store.isAgeGateClear && isReady()));
-    if (this.departures !== departures) return false;
+    const isSamePlayer = samePlayer();
+    await when(() => !isSamePlayer() || (this.store.isAgeGateClear && isReady()));
     this.waitingEvents -= 1;
-    return true;
+    return isSamePlayer();
   }
 
   private get additionalData(): EventValues {

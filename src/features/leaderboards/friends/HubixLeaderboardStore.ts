@@ -1,5 +1,6 @@
 import { action, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { map, object, serialisable } from '@/core/model';
 import { listedPlayers } from '@/features/games-list';
 import { HubixLeaderboardModel } from '../models/HubixLeaderboardModel';
@@ -52,7 +53,7 @@ export class HubixLeaderboardStore extends InjectableBase {
     ids: readonly number[] = [],
     force = false,
   ): Promise<HubixLeaderboardModel | undefined> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     try {
       const isWanted = force || !this.leaderboards.has(metric);
       const interval = isWanted ? 0 : this.configStore.getNumber('HubixLeaderboardFreshnessIntervalInSec');

@@ -5,6 +5,7 @@ import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { object, serialisable } from '@/core/model';
 import type { RollPreview } from '@/features/economy';
 import { MoveUtils, type StoredMove } from '@/features/games';
@@ -255,7 +256,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
 
   /** Others would go on seeing the player. */
   private leaveBoards(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const leave = async () => {
       await this.hubixLeaderboardService.optOut();
       if (isSamePlayer()) runInAction(() => (this.isOffBoards = true));

@@ -93,7 +93,7 @@ export class WeekBoards {
     if (!isSamePlayer() || !name || !ownerId) return;
     const asked = ++this.asked;
     const answer = await ask(name, ownerId);
-    if (!answer || !isSamePlayer() || asked < (this.taken[place] ?? 0)) return;
+    if (!answer || asked < (this.taken[place] ?? 0)) return;
     this.taken[place] = asked;
     const code = answer.status_code === 0 ? undefined : errorCodeOf(answer, name, ownerId);
     if (code !== undefined && code !== kNoLeaderboard) throw new Error(`returned error code: ${code}`);

@@ -1,6 +1,7 @@
 import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type {
@@ -140,14 +141,15 @@ export class PartyStore extends InjectableBase {
 
   /** Follows a duel that the player is in, also one that only another device knows of, or the server after a lost answer. */
   async findDuel(): Promise<void> {
-    const { party, playerId, session } = this;
+    const { party, session } = this;
+    const isSamePlayer = samePlayer();
     if (party && PartyUtils.isRunning(party)) return this.fetchParty();
     try {
       // One that the player is just leaving would be found again.
       await this.leaving;
       const found = await this.partyService.fetchActivePartyForTeamSize(kDuelTeamSize);
       // Meanwhile the player may have begun another match, or another player have signed in.
-      if (found && session === this.session && playerId === this.playerId)
+      if (found && session === this.session && isSamePlayer())
         this.followParty(found, (this.session = new PartySession()), false);
     } catch (error) {
       this.loggingService.warn('PartyStore findDuel', error);

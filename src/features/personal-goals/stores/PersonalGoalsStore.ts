@@ -194,7 +194,7 @@ export class PersonalGoalsStore extends InjectableBase {
     if (!isSamePlayer()) return;
     const confirmPoints = this.claims.noteQuestion();
     const response = await this.userService.fetchPersonalChallenges(freshness);
-    if (!response || !isSamePlayer()) return;
+    if (!response) return;
     confirmPoints();
     if (this.isEnabled && this.isReady) verifyDailyGoalsChallengeExists(response);
   }

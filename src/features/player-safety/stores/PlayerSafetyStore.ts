@@ -3,7 +3,6 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { raw, serialisable } from '@/core/model';
 import { UserGroup } from '@/features/players';
 import type { experimentDefaults } from '../experimentDefaults';
@@ -88,13 +87,10 @@ export class PlayerSafetyStore extends InjectableBase {
 
   /** Fails unless the server has done it: only then are both safe from each other. */
   async blockUser(hubix_id: number): Promise<unknown> {
-    const isSamePlayer = samePlayer();
     const answer = await this.networkAccountService.blockUser({ hubix_users: [{ hubix_id }] });
     if (!answer) throw new Error('The server does not know of the block');
-    if (isSamePlayer()) {
-      this.blockedAt.set(hubix_id, Date.now());
-      this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
-    }
+    this.blockedAt.set(hubix_id, Date.now());
+    this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
     return answer;
   }
 

@@ -1,6 +1,7 @@
 import { _isComputingDerivation, action, computed, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { kMinuteInMillis, kSecondInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -106,7 +107,7 @@ export class PresenceStore extends InjectableBase {
   /** Seconds by user id, as the server sends them. */
   private readonly updateUsersPresence = async (stamps: unknown): Promise<void> => {
     if (!isObject(stamps)) return;
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await this.whenInitialized;
     if (!isSamePlayer()) return;
     runInAction(() => {

@@ -13,6 +13,7 @@ import {
   ServiceTypes,
   token,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
 import { type OpenGame, openGameOf } from '../models/OpenGame';
@@ -38,7 +39,6 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
     private readonly gameboardStore = inject(ScreenStoreTypes.Gameboard),
     private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {
     super(kGameboardWordStrengthMeter);
@@ -148,7 +148,7 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
   }
 
   private async pay(activationType: Activation, open: OpenGame): Promise<boolean> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     const isPaid = await this.waysToPay[activationType](open);
     return isPaid && isSamePlayer() && this.begin();
   }

@@ -258,7 +258,6 @@ export class DailyLoginBonusStore extends InjectableBase {
       const claim = () => this.userService.claimDailyLoginBonus(calendar.id, day);
       const answer = (await this.economyStore.deal(claim)) as ClaimedDay | null | undefined;
       if (!answer) throw new Error('The server does not say what the day has brought');
-      if (!isSamePlayer()) return undefined;
       this.economyStore.updateFromDailyLoginBonus(answer);
       runInAction(() => {
         this.lastCollectedTimestamp = Date.parse(answer.updated_at) || TimeUtils.serverTime;

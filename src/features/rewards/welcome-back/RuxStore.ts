@@ -183,7 +183,7 @@ export class RuxStore extends InjectableBase {
       const { coinBalance } = this.economyStore;
       const answer = await this.economyStore.grantPackage(kPackageName);
       if (!answer) throw new Error('There was no answer');
-      if (isSamePlayer()) this.handleGrant(giftDataOf(answer, this.economyStore, coinBalance));
+      this.handleGrant(giftDataOf(answer, this.economyStore, coinBalance));
     } catch (error) {
       if (isSamePlayer()) this.handleFailure(error);
       throw error;

@@ -1,5 +1,6 @@
 import { when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { LoadingPageDialog } from '@/ui/loading/LoadingPageDialog';
@@ -27,14 +28,12 @@ export const showErrorDialogAndLog = (debugMessage: string, message: string, err
 /** Takes its turn among the popups. Settles when the player has seen the rewards, or has signed out before. */
 export async function showRewardResults(results: SeasonPassRewardResults): Promise<boolean> {
   const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
-  const userStore = DependencyContainer.get(DomainStoreTypes.User);
-  const player = userStore.loggedInUser?.id;
-  const isGone = () => userStore.loggedInUser?.id !== player;
+  const isSamePlayer = samePlayer();
   // A popup with the key of the one that shows would be dropped.
   if (popupStore.currentDismissUniqueKey === kResults) {
-    await when(() => popupStore.currentDismissUniqueKey !== kResults || isGone());
+    await when(() => popupStore.currentDismissUniqueKey !== kResults || !isSamePlayer());
   }
-  if (isGone()) return true;
+  if (!isSamePlayer()) return true;
   const seen = new Promise<void>(resolve => {
     popupStore.queueDynamicPopup({
       group: PopupGroup.Owed,
@@ -48,6 +47,6 @@ export async function showRewardResults(results: SeasonPassRewardResults): Promi
       },
     });
   });
-  await Promise.race([seen, when(isGone)]);
+  await Promise.race([seen, when(() => !isSamePlayer())]);
   return true;
 }

@@ -7,6 +7,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { nativeModule } from '@/core/native/nativeModule';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
@@ -47,19 +48,18 @@ export class FacebookUIStore extends InjectableBase {
    */
   async connectToFacebook(source: string): Promise<boolean> {
     if (!this.identityUIStore.facebookConnectEnabled) return this.connectNatively(source);
-    const { currentUserId } = this.loginStore;
     // The player may sign out meanwhile, and the next one must be neither connected nor disconnected.
-    const isGone = () => this.loginStore.currentUserId !== currentUserId;
+    const isSamePlayer = samePlayer();
     try {
       const user = await this.signInWithoutAds();
-      if (isGone()) await this.loginStore.leaveFacebook();
-      if (!user?.accessToken || isGone()) return false;
+      if (!isSamePlayer()) await this.loginStore.leaveFacebook();
+      if (!user?.accessToken || !isSamePlayer()) return false;
       await this.identityStore.attachFacebook(user);
-      if (isGone()) return false;
+      if (!isSamePlayer()) return false;
       this.loginStore.setFacebookUser(user);
       return true;
     } catch (error) {
-      if (isGone()) return false;
+      if (!isSamePlayer()) return false;
       this.disconnectFromFacebook();
       if (this.explain(error)) return false;
       this.loggingService.error('FacebookUIStore attach FB to VESSIK', error);

@@ -88,7 +88,6 @@ export class PaidGames {
       const unlock = () => this.userService.unlockChallengeGoal(challengeModel.id, goal.index);
       const answer = (await this.economyStore.deal(unlock)) as UnlockAnswer | null;
       if (!answer) throw new Error('The wait was not sold');
-      if (!isSamePlayer()) return;
       if (answer.coin_balance !== undefined) this.economyStore.takeCoinsLeft(answer.coin_balance);
       if (answer.solo_challenge_tokens !== undefined) {
         this.economyStore.updateSoloChallengeTokens(answer.solo_challenge_tokens);

@@ -247,7 +247,7 @@ export class SoloChallengeCommonStore extends InjectableBase {
     const isSamePlayer = samePlayer();
     try {
       const granted = await this.economyStore.grantPackage(kFirstTokensPackage);
-      if (!granted || !isSamePlayer()) return undefined;
+      if (!granted) return undefined;
       this.economyStore.updatePackageProperties(kFirstTokensPackage, { purchased: true });
       const quantity = granted.package_products?.[0]?.quantity ?? 1;
       SoloChallengeTaxonomy.trackTokensGained(quantity, SoloChallengeTokensGrantType.FTUE, 'games_list_auto_pop');

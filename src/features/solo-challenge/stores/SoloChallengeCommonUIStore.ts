@@ -193,8 +193,8 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
     this.setUnpaidFilm(film);
     try {
       const granted = await this.economyStore.grantPackage(kSoloChallengeW2EEnergyPackage, film);
-      if (isSamePlayer()) this.setUnpaidFilm(undefined);
-      return granted !== null && isSamePlayer();
+      if (granted) this.setUnpaidFilm(undefined);
+      return granted !== null;
     } catch (error) {
       this.loggingService.error('SoloChallengeCommonUIStore.showWatchToEarnRefillEnergy', error);
       // What the server refuses twice it will never give: the player can watch another.

@@ -60,7 +60,7 @@ export class ChosenTiles {
   private async save(choices: Partial<TileChoices>, isSamePlayer: () => boolean): Promise<boolean> {
     try {
       const answer = await this.customTilesService.saveChoices(choices);
-      if (answer && isSamePlayer()) this.confirm(answer);
+      if (answer) this.confirm(answer);
       return true;
     } catch (error) {
       this.loggingService.warn('CustomTilesStore save', error);

@@ -2,6 +2,7 @@ import { computed, observable, observableRef, runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { mapAsArray, object, serialisable, set } from '@/core/model';
 import { kDefaultTileset, kDefaultTilesetId } from '@/features/board';
 import type { TileStyle } from '@/ui/controls/LetterTile';
@@ -80,7 +81,7 @@ export class CustomTilesStore extends InjectableBase {
   };
 
   private async beginSession(): Promise<void> {
-    const isSamePlayer = this.localStorageService.samePlayer();
+    const isSamePlayer = samePlayer();
     await Promise.all([this.fetchStaticData(), this.fetchUserData()]);
     if (isSamePlayer()) TilesTaxonomy.trackSessionStart();
   }

@@ -21,7 +21,7 @@ async function grantFreeCoins(): Promise<boolean> {
   const isSamePlayer = samePlayer();
   try {
     const answer = await DependencyContainer.get(DomainStoreTypes.Economy).grantPackage(kFreeCoinsPackage);
-    if (!answer || !isSamePlayer()) return false;
+    if (!answer) return false;
     store().markGuildsStoreFreeCoinsGranted();
     return true;
   } catch (error) {

@@ -32,7 +32,7 @@ export class LostBoards {
     try {
       // The coins are asked for anew where nobody can say what has become of them.
       const answer = await this.economyStore.deal(() => this.minigameEventsService.restoreLostMinigame(challengeId));
-      if (!answer || !isSamePlayer()) return false;
+      if (!answer) return false;
       runInAction(() => {
         if (board.isWordHunt) board.handleServerUpdate(challengeId, board.eventType, answer.game, false);
         else board.handleMemoryMatchRestoreGameUpdate(answer.game);
