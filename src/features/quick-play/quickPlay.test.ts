@@ -1,15 +1,16 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { EnergyType } from '@/features/energy';
+import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { isRunning, parties } from '@simulator/server/parties/parties';
 import { join } from '@simulator/server/parties/playParty';
 import { players } from '@simulator/server/players';
 import { ticketsOf } from '@simulator/server/tickets';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
-import { countOf, disturb, mend, play as playGame } from '../../../tools/test/players';
+import { countOf, disturb, loseAnswer, mend, play as playGame } from '../../../tools/test/players';
 import { EventListActionButtonType } from './start/EventListActionButtonType';
 
 afterAll(phone.server.close);
@@ -180,15 +181,24 @@ it('gives no ticket back to players who go on with their duel', async () => {
   expect([await press(), duels(), giveBack.mock.calls]).toEqual([true, 1, []]);
 });
 
-it('offers to go on with a duel that the last ticket went into, though its answer got lost', async () => {
-  const { close, duel, press, store, tickets } = await play();
+it('begins a duel though the answer got lost, and takes one ticket', async () => {
+  const { dialogs, press, store, tickets } = await play();
+  store.hasSeenRuleMapping.set('duels', true);
+  loseAnswer('POST hubix/parties/join');
+  expect([await press(), duels(), tickets(), dialogs.isShowingDialog]).toEqual([true, 1, [2, 2], false]);
+});
+
+it('leads to the lobby, to go on with a duel that the last ticket went into, though no answer came', async () => {
+  const { app, close, duel, press, store, tickets } = await play();
+  const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
   turn('Tickets', 'Tickets of', { name: 'Maya', fields: { 'Quick play': 1 } });
   store.hasSeenRuleMapping.set('duels', true);
-  phone.server.world.faults = [{ route: 'POST hubix/parties/join', status: 0, times: 1, isDone: true }];
+  phone.server.world.faults = [{ route: 'POST hubix/parties/join', status: 0, times: 2, isDone: true }];
   await pass(kSecondInMillis);
   const started = press();
   await pass(2 * kSecondInMillis);
   await close();
+  expect(navigate).toHaveBeenLastCalledWith({ routeName: NavigationRouteName.QuickPlayEvents });
   expect([await started, duels()]).toEqual([false, 1]);
   await pass(5 * kSecondInMillis);
   expect([store.eventListActionButtonType(duel), tickets()]).toEqual(['Continue', [0, 0]]);

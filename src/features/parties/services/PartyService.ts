@@ -11,10 +11,10 @@ import type { PartyCreateType } from '../models/partyWords';
 export class PartyService {
   constructor(private readonly pyxoService = inject(ServiceTypes.Pyxo)) {}
 
-  /** The match that the player is in, or else an open one. */
+  /** The match that the player is in, also after a lost answer, or else an open one. */
   joinAvailableParty(teamSize: number, createType?: PartyCreateType): Promise<PartyRecord | undefined> {
     const data = { team_size: teamSize, ...(createType && { create_type: createType }) };
-    return this.ask('post', { method: 'parties/join', data });
+    return this.ask('post', { method: 'parties/join', data, retryPolicy: RetryPolicy.Once });
   }
 
   getPartyData(partyId: number): Promise<PartyRecord | undefined> {

@@ -11,9 +11,12 @@ import type { PartyUIStore } from './PartyUIStore';
 /** Nobody is told of a shorter time without a network. */
 const kGap = 5 * kSecondInMillis;
 
+/** Such a duel has cost a ticket: where it still runs, the player can go on with it from the lobby. */
+const isPaid = (partyType?: PartyType): boolean => partyType === PartyType.QuickPlayEventDuel;
+
 const partyDialogs = () => loadedWithTexts(import('../dialogs/partyDialogs'));
 
-/** Tells players why there is no match, or no longer, and leads them home. */
+/** Tells players why there is no match, or no longer, and leads them back. */
 export class PartyFarewells {
   private isTellingOffline = false;
 
@@ -46,16 +49,14 @@ export class PartyFarewells {
     const isLeaving = await askOffline(() => this.connectivityStore.isOnline);
     if (!isLeaving) return;
     PartyTaxonomy.trackOfflineDialogDismissed(partyType);
-    // A duel has cost a ticket: the player can go on with it from the lobby.
-    const isDuel = partyType === PartyType.QuickPlayEventDuel;
-    if (isDuel) this.store.pauseParty();
+    if (isPaid(partyType)) this.store.pauseParty();
     else this.store.leaveParty();
-    if (isStillThere()) await (isDuel ? duelLobby.get()() : this.leadHome());
+    if (isStillThere()) await this.leadBack(partyType);
   }
 
   async tellThatPlayerHasLeft(): Promise<void> {
     const { tellThatPlayerHasLeft } = await partyDialogs();
-    await this.leadHomeAfter(tellThatPlayerHasLeft());
+    await this.leadBackAfter(tellThatPlayerHasLeft(), this.store.partyType);
   }
 
   async showServiceUnavailableDialog(partyType: PartyType): Promise<void> {
@@ -63,7 +64,7 @@ export class PartyFarewells {
     const title = this.store.qualityOfService.getVariable('tvt_unavailable_dialog_title');
     const description = this.store.qualityOfService.getVariable('tvt_unavailable_dialog_description');
     PartyTaxonomy.trackErrorDialogView(partyType);
-    await this.leadHomeAfter(tellUnavailable(title, description), () =>
+    await this.leadBackAfter(tellUnavailable(title, description), partyType, () =>
       PartyTaxonomy.trackErrorDialogDismiss(partyType),
     );
   }
@@ -72,18 +73,20 @@ export class PartyFarewells {
     const { tellFailure } = await partyDialogs();
     PartyTaxonomy.trackErrorDialogView(partyType, failure);
     const dialog = tellFailure(`${debugText} \nTaxonomy: ${failure ?? 'not specified'}`);
-    await this.leadHomeAfter(dialog, () => PartyTaxonomy.trackErrorDialogDismiss(partyType, failure));
+    await this.leadBackAfter(dialog, partyType, () => PartyTaxonomy.trackErrorDialogDismiss(partyType, failure));
   }
 
-  private async leadHomeAfter(dialog: Promise<void>, onClose?: () => void): Promise<void> {
+  private async leadBackAfter(dialog: Promise<void>, partyType?: PartyType, onClose?: () => void): Promise<void> {
     const isStillThere = this.markPlace();
     await dialog;
     onClose?.();
-    if (isStillThere()) await this.leadHome();
+    if (isStillThere()) await this.leadBack(partyType);
   }
 
-  private readonly leadHome = (): Promise<unknown> =>
-    this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
+  private readonly leadBack = (partyType?: PartyType): Promise<unknown> =>
+    isPaid(partyType)
+      ? duelLobby.get()()
+      : this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
 
   /** The answer knows whether the player has gone somewhere else since. */
   private markPlace(): () => boolean {
