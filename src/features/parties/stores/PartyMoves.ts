@@ -40,15 +40,21 @@ export class PartyMoves {
       if (answer && !session.isOver) this.store.handlePartyUpdated(answer.party);
       return answer?.party ?? null;
     } catch (error) {
-      // The match has just ended: its last news are on their way.
-      const isTooLate = (error as RequestFailure).response?.status === HttpStatusCodes.FailedDependency;
-      if (!isTooLate && !session.isOver) await this.explainRefusal(session);
+      if (!session.isOver) await this.explainRefusal(session, (error as RequestFailure).status);
       return null;
     }
   }
 
-  /** The match may have ended. If it goes on, the player is no longer in it. */
-  private async explainRefusal(session: PartySession): Promise<void> {
+  private async explainRefusal(session: PartySession, status: number | undefined): Promise<void> {
+    // The match has just ended: its last news are on their way.
+    if (status === HttpStatusCodes.FailedDependency) return;
+    const { currentPlayerGameId } = this.store;
+    // The player has laid words on another device: the board here catches up.
+    if (status === HttpStatusCodes.PreconditionFailed412 && currentPlayerGameId !== undefined) {
+      await this.store.fetchGameboardData(currentPlayerGameId);
+      return;
+    }
+    // The match may have ended. If it goes on, the player is no longer in it.
     this.polls.forgetLast();
     await this.polls.fetchParty();
     if (!session.isOver) this.store.cancelParty();

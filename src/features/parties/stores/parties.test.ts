@@ -244,6 +244,18 @@ it('counts a word once whose answer got lost', async () => {
   expect([titles(), partyStore.party?.current_state, ownBoard().moves.length]).toEqual([[], 'in_progress', 2]);
 });
 
+it('goes on with the board of another device after a word that came too late for it', async () => {
+  const { begin, partyMatch, partyStore, playWord, raise, titles } = await play();
+  await begin(PartyType.FlashEventDuel);
+  await playWord();
+  const { id, moves } = ownBoard();
+  const late = { ...moves[0]!, text: 'late' };
+  raise('PartySendMove', { party_id: theParty().id, game_id: id, move: late });
+  await pass(2 * kSecondInMillis);
+  expect([titles(), partyStore.party?.current_state, ownBoard().moves]).toEqual([[], 'in_progress', moves]);
+  expect(partyMatch.gameboard.now?.position.moveCount).toBe(1);
+});
+
 it('leaves a match without a network only when the player says so', async () => {
   const { begin, closeDialog, partyMatch, partyStore, setOnline, titles } = await play();
   await begin();
