@@ -183,7 +183,20 @@ it('says so where the game that she wants to go on with has ended meanwhile', as
   expect([store.state, dialogs.dialogsOnScreen.length, tickets()]).toEqual(['Idle', 1, [2, 2]]);
 });
 
-it('gives a word back that has not reached the server', async () => {
+it('sends a word again that was laid without a network', async () => {
+  aRivalComes('at once');
+  const { act, begin, isOwnTurn, setOnline } = await play();
+  void begin();
+  await pass(8 * kSecondInMillis);
+  setOnline(false);
+  act();
+  await pass(10 * kSecondInMillis);
+  setOnline(true);
+  await pass(2 * kSecondInMillis);
+  expect([isOwnTurn(), latestGame().game.moves.length]).toEqual([false, 1]);
+});
+
+it('gives a word back that does not reach the server', async () => {
   aRivalComes('at once');
   const { act, begin, isOwnTurn } = await play();
   void begin();

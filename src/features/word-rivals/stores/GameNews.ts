@@ -1,5 +1,7 @@
 import { runInAction } from 'mobx';
+import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import type { EventPayloads } from '@/core/events/EventPayloads';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
@@ -32,7 +34,7 @@ export class GameNews {
   /** Those that are over, and those that the player has left. */
   private readonly pastGames = new Set<number>();
   /** The board waits to hear of it. */
-  private sentMove: { readonly index: number; readonly at: number } | undefined;
+  private sentMove: SentMove | undefined;
 
   constructor(
     private readonly store: WordRivalsStore,
@@ -40,6 +42,7 @@ export class GameNews {
     private readonly gameStore = inject(DomainStoreTypes.Game),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {}
 
   forgetGame(): void {
@@ -173,7 +176,7 @@ export class GameNews {
       this.loggingService.leaveBreadcrumb(breadcrumbs[place]);
       this.handleGameResponse(answer);
       store.log(breadcrumbs[place], outlineOf(answer.game));
-      await this.giveLostMoveBack();
+      await this.followLostMove();
     } catch (error) {
       if (store.gameId === gameId) this.handleFailure(place, error);
     }
@@ -190,9 +193,14 @@ export class GameNews {
     this.store.log(`${place}Error  ${status}`);
   }
 
-  /** The board waits for the game's next state. After a move that got lost there is none: it hears of the old one again. */
-  private async giveLostMoveBack(): Promise<void> {
-    if (!this.sentMove || TimeUtils.isRecent(this.sentMove.at, kAnswerTime)) return;
+  /** A move that got lost is sent once more. After that the board hears of the old state again, and has its tiles back. */
+  private async followLostMove(): Promise<void> {
+    const { sentMove } = this;
+    if (!sentMove || TimeUtils.isRecent(sentMove.at, kAnswerTime)) return;
+    if (!sentMove.isRepeated) {
+      this.eventEmitterService.emitWithType(HybridAppEvents.SendMoveFromGBRequested, sentMove.request);
+      return;
+    }
     this.sentMove = undefined;
     await this.gameStore.whenMerged;
     const { game } = this.store;
@@ -201,10 +209,12 @@ export class GameNews {
 
   // What the player does on the board
 
-  readonly handleSendMoveFromGBRequested = ({ move }: SentMove): void => {
+  readonly handleSendMoveFromGBRequested = (request: MoveRequest): void => {
     const { gameId, state } = this.store;
+    const { move } = request;
     if (state !== WordRivalsFlowState.Playing || !move || move.game_id !== gameId) return;
-    this.sentMove = { index: move.move_index, at: Date.now() };
+    const isRepeated = this.sentMove?.request === request;
+    this.sentMove = { request, index: move.move_index, at: Date.now(), isRepeated };
     this.startMoveWhirraFallbackTimer();
     this.polls.expectNewsWithin(kAnswerTime);
   };
@@ -216,8 +226,13 @@ export class GameNews {
   };
 }
 
+type MoveRequest = EventPayloads[typeof HybridAppEvents.SendMoveFromGBRequested][0];
+
 interface SentMove {
-  readonly move?: { readonly game_id: number; readonly move_index: number };
+  readonly request: MoveRequest;
+  readonly index: number;
+  readonly at: number;
+  readonly isRepeated: boolean;
 }
 
 const breadcrumbs = {
