@@ -65,6 +65,7 @@ export const screens: readonly Stop[] = [
   screen('GuildPreview', { guildId: '703' }),
   ofClub('GuildsDailyPuzzle'),
   ofClub('GuildsInfo'),
+  ofClub('GuildTrophySources'),
   screen('Inbox'),
   screen('Inventory'),
   screen('InviteFriends'),

@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
-import { PageError } from '@/ui/errors/PageError';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors, spacing } from '@/ui/theme/tokens';
 import { GuildsSecondaryScreenHeader } from '../own/GuildsSecondaryScreenHeader';
@@ -11,8 +10,8 @@ interface ClubListScreenProps {
   readonly name: string;
   readonly title: string;
   readonly isLoading: boolean;
-  /** Asks anew, where what has come holds nothing to show. */
-  readonly retry?: (() => void) | undefined;
+  /** Takes the cards' place where there are none. */
+  readonly instead?: ReactNode;
   /** In the head, below the title. */
   readonly head?: ReactNode;
   readonly list?: Ref<ScrollViewInstance>;
@@ -20,13 +19,11 @@ interface ClubListScreenProps {
 }
 
 /** A few cards below each other, under the clubs' head. */
-export const ClubListScreen = ({ name, title, isLoading, retry, head, list, children }: ClubListScreenProps) => (
+export const ClubListScreen = ({ name, title, isLoading, instead, head, list, children }: ClubListScreenProps) => (
   <View style={styles.screen}>
     <GuildsSecondaryScreenHeader title={title}>{head}</GuildsSecondaryScreenHeader>
     <ScreenWithLoadingSpinner name={name} isLoading={isLoading} style={styles.screen}>
-      {retry ? (
-        <PageError onRetry={retry} />
-      ) : (
+      {instead || (
         <ScrollView ref={list} style={styles.screen} contentContainerStyle={styles.cards}>
           {children}
         </ScrollView>

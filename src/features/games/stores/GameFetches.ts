@@ -69,7 +69,10 @@ export class GameFetches {
     }
   };
 
-  /** Fails where the server does not answer. */
+  /**
+   * Asks for the moves between the answer that a launch or a return begins with and the opening of the line. That answer
+   * cannot wait for the line: home would rearrange itself seconds later. Fails where the server does not answer.
+   */
   readonly fetchMissedMoves = async (): Promise<void> => {
     const isSamePlayer = samePlayer();
     const answer = await this.fetchGames({ forceRefresh: true, pollSubType: GamePollSubType.OnlineStatusChange });

@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { type LayoutChangeEvent, type ScrollViewInstance, View } from 'react-native';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { ClubListScreen } from '@/features/clubs/later';
 import { belowBanner } from '@/shell/headers/BelowBanner';
+import { PageError } from '@/ui/errors/PageError';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { GuildsLeaderboardTaxonomy } from '../taxonomy/GuildsLeaderboardTaxonomy';
 import '../texts/leagueTexts';
@@ -17,7 +19,7 @@ const kAbove = 40;
 export default belowBanner(
   observer(function GuildLeagueRewards() {
     const store = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
-    const { currentLeague, guildLeaderboardConfigModel, leagues } = store;
+    const { currentLeague, guildLeaderboardConfigModel, guildLeaderboardGlobalConfigUrl, leagues } = store;
     const list = useRef<ScrollViewInstance>(null);
     const hasOpened = useRef(false);
     useMountEffect(GuildsLeaderboardTaxonomy.trackLeagueScreenViewed);
@@ -29,8 +31,8 @@ export default belowBanner(
       <ClubListScreen
         name="GuildLeagueRewards"
         title={loc('guilds_league_rewards_screen_title')}
-        isLoading={!guildLeaderboardConfigModel}
-        retry={leagues.length === 0 ? () => void store.fetchGuildLeaderboardConfig() : undefined}
+        isLoading={!guildLeaderboardConfigModel && isSecureAddress(guildLeaderboardGlobalConfigUrl)}
+        instead={leagues.length === 0 && <PageError onRetry={() => void store.fetchGuildLeaderboardConfig()} />}
         list={list}
       >
         {leagues.map(league => (

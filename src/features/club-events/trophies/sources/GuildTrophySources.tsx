@@ -1,10 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { isSecureAddress } from '@/core/build/isSecureAddress';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { TrophySourcesType } from '@/features/clubs';
 import { ClubListScreen } from '@/features/clubs/later';
 import { belowBanner } from '@/shell/headers/BelowBanner';
+import { OttoPage } from '@/ui/layout/OttoPage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { linearGradient } from '@/ui/theme/linearGradient';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -21,13 +24,17 @@ const Way = observer(({ source, index }: { source: TrophySourcesType; index: num
 /** Every way to earn trophies for the club. */
 export default belowBanner(
   observer(function GuildTrophySources() {
+    const { guildLeaderboardTrophiesConfigUrl, trophyConfigModel } = DependencyContainer.get(
+      DomainStoreTypes.GuildsTrophy,
+    );
     const sources = offeredSources();
     return (
       <ClubListScreen
         name="GuildTrophySources"
         title={loc('guilds_trophy_sources_title')}
-        isLoading={sources.length === 0}
-        head={<Cheer />}
+        isLoading={!trophyConfigModel.isKnown && isSecureAddress(guildLeaderboardTrophiesConfigUrl)}
+        instead={sources.length === 0 && <NoWay />}
+        head={sources.length > 0 && <Cheer />}
       >
         {sources.map((source, index) => (
           <Way key={source} source={source} index={index} />
@@ -35,6 +42,14 @@ export default belowBanner(
       </ClubListScreen>
     );
   }),
+);
+
+const NoWay = () => (
+  <OttoPage
+    picture={Images.image_no_events}
+    word={loc('guilds_trophy_sources_none_word')}
+    text={loc('guilds_trophy_sources_none')}
+  />
 );
 
 const Cheer = () => (

@@ -58,7 +58,7 @@ export class GuildsTrophyStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.trophyConfigModel.update({});
+    this.trophyConfigModel.forget();
   }
 
   // What each source brings

@@ -13,6 +13,8 @@ export default {
   guilds_trophy_reward_spoken_plural: '%s Pokale',
   guilds_trophy_sources_title: 'Pokale holen',
   guilds_trophy_sources_tip: 'Hier steht, was deinem Club Pokale bringt!',
+  guilds_trophy_sources_none_word: 'RUHIG',
+  guilds_trophy_sources_none: 'Gerade bringt nichts Pokale. Schau bald wieder rein!',
   guilds_trophy_card_watch: 'Ansehen',
   guilds_trophy_card_go: 'Los',
   guilds_trophy_card_view_more: 'Mehr zeigen',

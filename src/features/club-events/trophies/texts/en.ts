@@ -13,6 +13,8 @@ export default {
   guilds_trophy_reward_spoken_plural: '%s trophies',
   guilds_trophy_sources_title: 'Earn trophies',
   guilds_trophy_sources_tip: 'Here’s what brings your club trophies!',
+  guilds_trophy_sources_none_word: 'QUIET',
+  guilds_trophy_sources_none: 'Nothing brings trophies right now. Look in again soon!',
   guilds_trophy_card_watch: 'Watch',
   guilds_trophy_card_go: 'Go',
   guilds_trophy_card_view_more: 'Show more',

@@ -13,6 +13,8 @@ export default {
   guilds_trophy_reward_spoken_plural: '%s trofeos',
   guilds_trophy_sources_title: 'Ganar trofeos',
   guilds_trophy_sources_tip: '¡Aquí ves qué le da trofeos a tu club!',
+  guilds_trophy_sources_none_word: 'CALMA',
+  guilds_trophy_sources_none: 'Ahora nada da trofeos. ¡Vuelve pronto!',
   guilds_trophy_card_watch: 'Ver',
   guilds_trophy_card_go: 'Ir',
   guilds_trophy_card_view_more: 'Ver más',

@@ -13,6 +13,8 @@ export default {
   guilds_trophy_reward_spoken_plural: '%s trophées',
   guilds_trophy_sources_title: 'Gagner des trophées',
   guilds_trophy_sources_tip: 'Voici ce qui rapporte des trophées à ton club !',
+  guilds_trophy_sources_none_word: 'CALME',
+  guilds_trophy_sources_none: 'Rien ne rapporte de trophées en ce moment. Reviens bientôt !',
   guilds_trophy_card_watch: 'Regarder',
   guilds_trophy_card_go: 'Y aller',
   guilds_trophy_card_view_more: 'Voir plus',

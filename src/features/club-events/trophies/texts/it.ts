@@ -13,6 +13,8 @@ export default {
   guilds_trophy_reward_spoken_plural: '%s trofei',
   guilds_trophy_sources_title: 'Vinci trofei',
   guilds_trophy_sources_tip: 'Ecco cosa porta trofei al tuo club!',
+  guilds_trophy_sources_none_word: 'CALMA',
+  guilds_trophy_sources_none: 'Al momento niente porta trofei. Torna presto!',
   guilds_trophy_card_watch: 'Guarda',
   guilds_trophy_card_go: 'Vai',
   guilds_trophy_card_view_more: 'Mostra altro',

@@ -13,6 +13,8 @@ export default {
   guilds_trophy_reward_spoken_plural: '%s troféus',
   guilds_trophy_sources_title: 'Ganhar troféus',
   guilds_trophy_sources_tip: 'Veja aqui o que dá troféus ao seu clube!',
+  guilds_trophy_sources_none_word: 'CALMA',
+  guilds_trophy_sources_none: 'No momento, nada dá troféus. Volte logo!',
   guilds_trophy_card_watch: 'Ver',
   guilds_trophy_card_go: 'Ir',
   guilds_trophy_card_view_more: 'Ver mais',
