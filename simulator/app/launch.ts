@@ -6,10 +6,12 @@ import { keepDatabasesApart } from '../device/deviceStorage';
 import { paceStyleSheets } from '../device/pace';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { showNativeSplash } from '../device/nativeSplash';
+import { damageRow } from '../device/unreadableRow';
 import '../native/nativePopup';
 import { drawSystemBars } from './systemBars';
 
 keepDatabasesApart();
+damageRow();
 runDeviceClock();
 runDeviceNetwork();
 drawSystemBars();

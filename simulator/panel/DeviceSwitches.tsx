@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { DomainStoreTypes } from '@/core/container/DomainStoreTypes';
 import { editions } from '@/ui/theme/tokens';
 import { appStates, isTablet, models, type DeviceSettings } from '../device/deviceSettings';
 import { BoardDialogs } from './BoardDialogs';
@@ -173,6 +174,7 @@ const Edition = ({ edition }: { edition: keyof typeof editions }) => (
 
 function DeviceActions({ device }: { device: PanelDevice }) {
   const [link, setLink] = useState('');
+  const [row, setRow] = useState<string>(DomainStoreTypes.Game);
   return (
     <Section title="Do">
       <div className="buttons">
@@ -199,6 +201,15 @@ function DeviceActions({ device }: { device: PanelDevice }) {
         <span className="row-name">A native game loses</span>
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'damageGame', part: 'move' })}>A move</Piece>
         <Piece onClick={() => device.channel.post({ to: 'app', do: 'damageGame', part: 'player' })}>A player</Piece>
+      </div>
+      <div className="row">
+        <input
+          className="field wide"
+          aria-label="Stored row"
+          value={row}
+          onChange={event => setRow(event.target.value)}
+        />
+        <Piece onClick={() => void device.startWithoutRow(row)}>Can’t be read</Piece>
       </div>
     </Section>
   );

@@ -4,6 +4,7 @@ import { DeviceNotifications } from '../device/deviceNotifications';
 import { appStates, needsRestart, type DeviceSettings } from '../device/deviceSettings';
 import { deviceStorage, DeviceStorage, kWaitingPush } from '../device/deviceStorage';
 import { SimulatedDevice } from '../device/simulatedDevice';
+import { kUnreadableRow } from '../device/unreadableRow';
 
 /** Milliseconds between an app's way to the background and its end. */
 const kWayOut = 200;
@@ -38,11 +39,22 @@ export class PanelDevice {
   };
 
   /** As on a phone, the app goes to the background before it is closed, and saves what it has to save. */
-  startAgain = async (): Promise<void> => {
+  private async leaveApp(): Promise<void> {
     this.simulated.change(appStates.back);
     await new Promise(resolve => setTimeout(resolve, kWayOut));
+  }
+
+  async startAgain(): Promise<void> {
+    await this.leaveApp();
     this.restart();
-  };
+  }
+
+  /** The app starts again, and can't read what it has stored under this name. */
+  async startWithoutRow(name: string): Promise<void> {
+    await this.leaveApp();
+    this.simulated.storage.set(kUnreadableRow, name);
+    this.restart();
+  }
 
   /** As a touch on the app's icon does: where it was, or anew if it was closed. */
   open = (): void => this.simulated.change(appStates.front);
