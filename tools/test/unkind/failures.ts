@@ -4,7 +4,10 @@ import type { ErrorReport } from '@/core/logging/CrashReporter';
 /** The same text for each run of one fault. */
 const inGeneral = (text: string): string => text.replaceAll(/\d+/g, '0').replaceAll(/\s+/g, ' ').slice(0, 240);
 
-const placeIn = (stack = ''): string => /\/(src\/[^)\s?]+)[^:)\s]*:(\d+):\d+/.exec(stack)?.slice(1).join(':') ?? '';
+/** In the app, or else in the simulator. */
+const places = [/\/(src\/[^)\s?]+)[^:)\s]*:(\d+):\d+/, /\/(simulator\/[^)\s?]+)[^:)\s]*:(\d+):\d+/];
+const placeIn = (stack = ''): string =>
+  places.flatMap(place => place.exec(stack)?.slice(1).join(':') ?? []).at(0) ?? '';
 
 /** Errors that nobody has caught, and those that have taken a part of a screen away. */
 export class Failures {

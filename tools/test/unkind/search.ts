@@ -1,4 +1,7 @@
+import { vi } from 'vitest';
+import { packages } from '@simulator/server/catalogue';
 import { controls } from '@simulator/server/control';
+import { now } from '@simulator/server/service';
 import { phone } from '../player';
 import { killApp, turn } from '../playInMemory';
 import { isOfSignIn, mayTakeAway } from './allowed';
@@ -20,6 +23,7 @@ const kAgain = 'after a restart: ';
 export class Search {
   /** Starts in which everything was sound, and their restarts. Two differ a little: what they share is looked for. */
   private readonly sound = { first: [] as Start[], again: [] as Start[] };
+  private readonly begun = Date.now();
   private details = new Map<string, string>();
 
   constructor(
@@ -37,8 +41,10 @@ export class Search {
     this.sound.again.push(await this.start(this.isChosen));
   }
 
+  /** At the same moment each time: hours go by in each run, and what the day brings goes on. */
   private async install(): Promise<void> {
     await phone.reset();
+    vi.setSystemTime(this.begun);
     controls['POST reset']!({ body: {} });
     turn('Goals', 'Maya’s progress', 'season');
   }
@@ -74,6 +80,8 @@ export class Search {
     spoilOutside(changes);
     const faults = this.faultsIn(await this.start(isChosen), this.sound.first);
     mendOutside();
+    // What the makers correct in a package is a change to it.
+    for (const each of packages.now.values()) each.updatedAt = now();
     const isAffected = (name: string) => isChosen(name) && faults.some(fault => this.isAt(fault, name));
     const left = this.faultsIn(await this.start(isAffected), this.sound.again);
     const isAllowed = (fault: string) => changes.every(mayTakeAway) && / (lacks much|leads to .*)$/.test(fault);

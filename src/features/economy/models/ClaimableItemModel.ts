@@ -1,4 +1,5 @@
 import { identifier, lazyObservable, Model, serialisable } from '@/core/model';
+import { isObject } from '@/core/utils/isObject';
 import type { ClaimType } from './ClaimType';
 import { replaced } from './recordSchemas';
 
@@ -25,6 +26,16 @@ export interface ClaimableData {
   readonly achievement_tier_index?: number;
 }
 
+/** Many features look into these texts. */
+const texts: readonly string[] = ['claim_type', 'expires_at', 'package_identifier'] satisfies (keyof ClaimableData)[];
+
+const readData = (data: unknown): unknown =>
+  isObject(data)
+    ? Object.fromEntries(
+        Object.entries(data).filter(([name, value]) => !texts.includes(name) || typeof value === 'string'),
+      )
+    : undefined;
+
 export interface ClaimableRecord {
   readonly id: number;
   readonly data: ClaimableData;
@@ -33,7 +44,7 @@ export interface ClaimableRecord {
 /** A reward that waits until the player claims it. */
 export class ClaimableItemModel extends Model {
   @serialisable(identifier()) @lazyObservable accessor id = 0;
-  @serialisable(replaced()) @lazyObservable accessor data: ClaimableData = {};
+  @serialisable(replaced(readData)) @lazyObservable accessor data: ClaimableData = {};
 
   update(record: ClaimableRecord): void {
     this.updateFromJson(record);

@@ -7,8 +7,11 @@ import { isObject } from '@/core/utils/isObject';
 const asItIs = (value: unknown): unknown => value;
 
 /** A list or an object from the server that takes the place of the last one. The same again wakes no observer. */
-export const replaced = (): Schema =>
-  immediate(asItIs, (json, _context, current) => (compareStructural(json, current) ? current : (json ?? undefined)));
+export const replaced = (read = asItIs): Schema =>
+  immediate(asItIs, (json, _context, current) => {
+    const value = read(json);
+    return compareStructural(value, current) ? current : (value ?? undefined);
+  });
 
 /** An object from the server whose members take the place of the last one's; what it lacks stays. */
 export const merged = (): Schema =>
