@@ -1,4 +1,5 @@
 import type { GameSnapshot } from '@/core/bridge/RNGameListBridge';
+import { recordsOf } from '@/core/utils/isObject';
 import { deviceStorage } from '../device/deviceStorage';
 import { savedSession } from '../device/savedSession';
 import type { Move } from '../rules/Move';
@@ -61,7 +62,8 @@ class NativeGames {
         known?.moves,
         record.moves?.filter(move => !!move),
       );
-      this.games.set(record.id, { ...known, ...record, moves });
+      const users = record.users && { users: recordsOf(record.users) };
+      this.games.set(record.id, { ...known, ...record, ...users, moves });
     }
     this.save();
   }

@@ -139,9 +139,13 @@ it.skipIf(ROWS).each([0, 1, 2, 3])('the app does without any row that it has sto
 it.runIf(ROWS)('the app does without any single row', { timeout: 3_600_000 }, async () => {
   const wanted = keys.filter(key => ROWS === 'all' || new RegExp(ROWS!).test(key));
   const failures: string[] = [];
-  for (const key of wanted) {
+  for (const [index, key] of wanted.entries()) {
+    process.stderr.write(`${key}, ${index + 1} of ${wanted.length}\n`);
     for (const damage of kinds) {
-      const fail = (error: unknown) => failures.push(`${key} ${damage}: ${String(error)}`.slice(0, 2000));
+      const fail = (error: unknown) => {
+        failures.push(`${key} ${damage}: ${String(error)}`.slice(0, 2000));
+        process.stderr.write(`${failures.at(-1)}\n`);
+      };
       await check(new Map([[key, damage]])).catch(fail);
     }
   }

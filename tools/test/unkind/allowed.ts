@@ -6,9 +6,13 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['What the app itself has written.', /private_blobs/],
   ['It turns a feature off, on purpose.', /assignments|[eE]nabled \|/],
   ['The server says once that a collection has changed.', /collections\/ids/],
-  ['An achievement hides while its score has passed a tier that is not booked.', /tiers\.\[\]\.completed_at \|/],
+  [
+    'An achievement hides while its score has passed a tier that is not booked.',
+    /tiers\.\[\]\.(completed_at|target_score) \|/,
+  ],
   ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
+  ['Whose phone it is: the app asks until the server tells.', /matching_hubixids \| \[\](\.id)? \| (?!more)/],
   ['Without it the player has no club, and sees none.', /guildid \|/i],
 ];
 
@@ -16,7 +20,7 @@ export const isLeftOut = (change: Change): boolean => leftOut.some(([, pattern])
 
 /** They keep the player out, and hide all else: each is tried alone. */
 export const isOfSignIn = ({ source }: Change): boolean =>
-  /vessik|sessions|^RN(Auth|Apple|Facebook|Vessik)/.test(source);
+  /vessik|sessions|^RN(Auth|Apple|Facebook|Vessik)|BatchedEvents/.test(source);
 
 /** Nobody knows what a record is about without them. */
 const kNames = /(^|_|[a-z])(ids?|Ids?|ID|identifier|index|key|member|name|plid|type|uid)$/;

@@ -83,7 +83,10 @@ export class Search {
     // What the makers correct in a package is a change to it.
     for (const each of packages.now.values()) each.updatedAt = now();
     const isAffected = (name: string) => isChosen(name) && faults.some(fault => this.isAt(fault, name));
-    const left = this.faultsIn(await this.start(isAffected), this.sound.again);
+    const again = await this.start(isAffected);
+    // What should have come before the restart may come now, with all that belongs to a first time.
+    const firstFaults = this.faultsIn(again, this.sound.first);
+    const left = this.faultsIn(again, this.sound.again).filter(fault => firstFaults.includes(fault));
     const isAllowed = (fault: string) => changes.every(mayTakeAway) && / (lacks much|leads to .*)$/.test(fault);
     return [...faults.filter(fault => !isAllowed(fault)), ...left.map(fault => kAgain + fault)];
   }

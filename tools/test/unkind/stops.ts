@@ -63,11 +63,13 @@ export const screens: readonly Stop[] = [
   screen('EnabledLanguage'),
   ofClub('GuildLeagueRewards'),
   screen('GuildPreview', { guildId: '703' }),
-  ofClub('GuildsDailyPuzzle'),
+  {
+    ...ofClub('GuildsDailyPuzzle'),
+    open: app => app.get(ScreenStoreTypes.GuildsDailyPuzzle).navigateToPuzzle(),
+  },
   ofClub('GuildsInfo'),
   ofClub('GuildTrophySources'),
   screen('Inbox'),
-  screen('Inventory'),
   screen('InviteFriends'),
   { ...screen('MinigameEventsLanding', firstMinigame), isThere: app => firstMinigame(app) !== undefined },
   screen('PersonalSettings'),
@@ -76,11 +78,13 @@ export const screens: readonly Stop[] = [
   screen('QuickPlayEvents'),
   screen('QuickPlayEventsLeaderboard'),
   screen('SecondaryStore'),
-  screen('Settings'),
+  // With any parameters the whole list is drawn, not only what fits on a screen that tests do not have.
+  screen('Settings', {}),
   screen('SoloChallengeLadder'),
   screen('Stickers'),
   screen('TabbedPersonalGoalsSeasonPassScreen'),
   screen('TabbedProfile'),
+  { ...screen('TabbedProfile', { initialTab: 'inventory' }), name: 'Inventory' },
 ];
 
 /** Dialogs that come by themselves, whether it is their time or not. */

@@ -34,7 +34,7 @@ const readData = (data: unknown): unknown =>
     ? Object.fromEntries(
         Object.entries(data).filter(([name, value]) => !texts.includes(name) || typeof value === 'string'),
       )
-    : undefined;
+    : {};
 
 export interface ClaimableRecord {
   readonly id: number;
