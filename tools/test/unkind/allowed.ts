@@ -31,6 +31,8 @@ export const mayTakeAway = (change: Change): boolean =>
   // What the board does not hand to a dialog is not in it.
   change.source === 'event ShowDialog' ||
   isOfSignIn(change) ||
+  // The club's puzzle of a day is known by its end.
+  (/guilds_daily_puzzle/.test(change.source) && change.path.at(-1) === 'ends_at') ||
   // Nobody knows whether the player has a thing whose number is not told.
   change.path.at(-1) === 'uses' ||
   kNames.test(change.path.findLast(step => /^\w+$/.test(step)) ?? '');

@@ -100,7 +100,7 @@ export async function popups(app: TestApp): Promise<readonly Stop[]> {
 /** What the board hands to the dialogs that it asks for. */
 const boardProps = {
   gameId: kGameId,
-  userId: 102,
+  userId: 105,
   word1: 'STONE',
   word2: 'TEN',
   title: 'Well played',
