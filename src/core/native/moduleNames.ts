@@ -44,6 +44,8 @@ export type OwnModule =
 
 /** Modules that other companies hear through. Whoever adds a module to the app decides in which list it belongs. */
 export type OthersModule =
+  /** Ad networks hear of the installation through it. The app itself asks it for the system's question only. */
+  | 'RNAppleAppTrackingTransparencyBridge'
   | 'RNAppsFlyer'
   | 'RNBraze'
   | 'RNFacebookAppEvents'

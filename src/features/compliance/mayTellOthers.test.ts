@@ -15,7 +15,9 @@ import { AgeRange } from './age-gate/AgeRange';
 phone.addFeatures('compliance', 'install-attribution', 'marketing-messages', 'ads');
 afterAll(phone.server.close);
 
+const kAdNetworks = 'RNAppleAppTrackingTransparencyBridge';
 const companies = [
+  kAdNetworks,
   'RNAppsFlyer',
   'RNBraze',
   'RNFacebookAppEvents',
@@ -27,7 +29,7 @@ const { AdsHasNoAds, AdsHasNoBannerAds } = BridgeObservableNames;
 
 /** Starts an edition with the question on, and notes which companies hear anything. */
 async function open(edition: Edition) {
-  const heard = new Set<string>();
+  const heard: string[] = [];
   phone.beforeStart = async () => {
     changeExperiment('RegionalAgeGate', { show: true });
     changeExperiment('AgeGateTest', { enabled_final: true });
@@ -36,8 +38,10 @@ async function open(edition: Edition) {
     Object.assign(NativeModules.RNBuildConfig, { edition });
     for (const name of companies) {
       const company = NativeModules[name] as Record<string, () => unknown>;
-      for (const method of Object.keys(company)) {
-        vi.spyOn(company, method).mockImplementation(async () => Boolean(heard.add(name)));
+      // The rest of that module asks the player.
+      const methods = name === kAdNetworks ? ['registerAppForAdNetworkAttribution'] : Object.keys(company);
+      for (const method of methods) {
+        vi.spyOn(company, method).mockImplementation(async () => Boolean(heard.push(name)));
       }
     }
   };
@@ -57,8 +61,9 @@ async function open(edition: Edition) {
       marketing.checkAndSetBrazeCustomUserAttribute('inClub', inClub);
       await pass(kMinuteInMillis);
       const hasNoAds = await Promise.all([AdsHasNoAds, AdsHasNoBannerAds].map(name => bridge.getObservable(name)));
-      return { companies: [...heard].toSorted(), hasNoAds };
+      return { companies: [...new Set(heard)].toSorted(), hasNoAds };
     },
+    registrations: () => heard.filter(name => name === kAdNetworks).length,
   };
 }
 
@@ -81,5 +86,12 @@ it.each(['lrm1', 'lrm2', 'lrm3'] as const)(
     other.answer(AgeRange.Range3);
     // A newcomer's first day has no banners.
     expect(await other.hears(false)).toEqual({ companies, hasNoAds: [false, true] });
+    expect(other.registrations()).toBe(1);
+
+    // Ad networks hear of an installation once.
+    killApp();
+    const next = await open(edition);
+    await next.hears(true);
+    expect(next.registrations()).toBe(0);
   },
 );

@@ -75,4 +75,4 @@ export interface RNAppleAppTrackingTransparencyBridge {
 
 export const attributionSwitch = () => nativeModule<AttributionSwitch>('RNAppBridge');
 export const adNetworkAttribution = () =>
-  nativeModule<RNAppleAppTrackingTransparencyBridge>('RNAppleAppTrackingTransparencyBridge');
+  otherCompany<RNAppleAppTrackingTransparencyBridge>('RNAppleAppTrackingTransparencyBridge');

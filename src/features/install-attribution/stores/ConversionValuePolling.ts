@@ -8,7 +8,7 @@ import type { TaskHandle, TaskScheduler } from '@/core/time/TaskScheduler';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { adNetworkAttribution } from '../services/marketingServices';
 
-/** Whether the system tells ad networks what an installation is worth: only the other platform does. */
+/** Whether the system tells ad networks what an installation is worth: only the other platform does, once they may hear. */
 export const deviceSupportsConversionValue = (): boolean => !isAndroid() && adNetworkAttribution() !== undefined;
 
 interface Installation {
@@ -79,7 +79,7 @@ export class ConversionValuePolling {
 
   /** Whether the value is news. */
   private report(value: number): boolean {
-    const isNews = value > this.installation.mostRecentConversionValue;
+    const isNews = deviceSupportsConversionValue() && value > this.installation.mostRecentConversionValue;
     if (isNews) this.installation.updateConversionValue(value);
     return isNews;
   }

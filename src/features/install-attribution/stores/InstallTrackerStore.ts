@@ -43,6 +43,8 @@ export class InstallTrackerStore extends InjectableBase {
   @serialisable(list()) @observableRef accessor trackedOneTimeEvents: readonly string[] = [];
   /** Milliseconds of the device's clock. */
   @serialisable() @observable accessor installDate: number | undefined;
+  /** Ad networks have yet to hear of the installation: they wait for a player of whom they may. */
+  @serialisable() @observable accessor isRegistrationDue = false;
   @serialisable() @observable accessor lastVersion: string | undefined;
   @serialisable() @observable accessor mostRecentConversionValue = -1;
 
@@ -161,17 +163,22 @@ export class InstallTrackerStore extends InjectableBase {
   }
 
   private setUpConversionValue(): void {
-    if (this.installDate === undefined) this.registerInstallation();
+    if (this.installDate === undefined) {
+      runInAction(() => {
+        this.installDate = Date.now();
+        this.isRegistrationDue = true;
+      });
+    }
+    when(() => this.isRegistrationDue && deviceSupportsConversionValue(), this.registerInstallation);
     const polling = new ConversionValuePolling(this, this.optimizationStore, this.taskScheduler);
     void polling.begin(() => this.userStore.loggedInUser !== null);
   }
 
-  @action private registerInstallation(): void {
-    this.installDate = Date.now();
-    if (!deviceSupportsConversionValue()) return;
+  private readonly registerInstallation = action(() => {
+    this.isRegistrationDue = false;
     adNetworkAttribution()?.registerAppForAdNetworkAttribution?.();
-    InstallTrackingTaxonomy.trackAttributionRegistration(this.installDate);
-  }
+    InstallTrackingTaxonomy.trackAttributionRegistration(this.installDate!);
+  });
 
   readonly updateConversionValue = (value: number): void => {
     adNetworkAttribution()?.updateConversionValue?.(value);
