@@ -3,11 +3,16 @@ import { noteOnDevice } from '../device/DeviceChannel';
 import { simulatedDevice } from '../device/simulatedDevice';
 import { filmScreen } from './ads/filmScreen';
 import { banner } from './ads/banner';
+import { sharedValue, watchObservable } from './RNAppBridge';
 
+/** Whom the script spares has no ads, whatever shows. */
 const say = () => {
-  const reasons = [...banner.reasons];
+  const isSpared = sharedValue('AdsHasNoAds') !== false;
+  const reasons = [...banner.reasons, ...(isSpared ? ['the player is spared'] : [])];
   noteOnDevice(reasons.length > 0 ? `Ads are hidden: ${reasons.join(', ')}` : 'Ads may show');
 };
+
+watchObservable('AdsHasNoAds', say);
 
 const adsBridge: RNAdsBridge = {
   hideAdsWithReason(reason) {

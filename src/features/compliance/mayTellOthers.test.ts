@@ -45,13 +45,15 @@ async function open(edition: Edition) {
       }
     }
   };
-  const { app } = await play('Hana');
+  const played = await play('Hana');
+  const { app } = played;
   const marketing = app.get(DomainStoreTypes.Braze);
   // As in players' builds.
   runInAction(() => (marketing.isLogInDevelopmentEnabled = true));
   const bridge = app.native.RNAppBridge as RNAppBridge;
   const { calculateResults } = await import('./age-gate/calculateResults');
   return {
+    ...played,
     answer(range: AgeRange) {
       app.get(ScreenStoreTypes.AgeGate).selectedAgeRange = range;
       calculateResults();
@@ -95,3 +97,20 @@ it.each(['lrm1', 'lrm2', 'lrm3'] as const)(
     expect(next.registrations()).toBe(0);
   },
 );
+
+it('spares the next player from the first moment until they have answered, too', async () => {
+  await phone.reset();
+  controls['POST reset']!({ body: {} });
+  const { answer, app, loginStore, signIn } = await open('lrm3');
+  answer(AgeRange.Range3);
+  await pass(kMinuteInMillis);
+  void loginStore.attemptLogout();
+  await pass(kMinuteInMillis);
+  const told = vi.spyOn(app.native.RNAppBridge as RNAppBridge, 'setObservable');
+  void signIn('Greta');
+  await pass(kMinuteInMillis);
+  const mayShowAds = () => told.mock.calls.some(([name, hasNone]) => name === AdsHasNoAds && !hasNone);
+  expect(mayShowAds()).toBe(false);
+  answer(AgeRange.Range3);
+  expect(mayShowAds()).toBe(true);
+});
