@@ -21,7 +21,6 @@ export default {
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Weiterspielen',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Hier ist noch frei',
   rewarded_leaderboards_list_cell_unknown_user: 'Jemand Neues',
-  rewarded_leaderboards_list_cell_blocked_user: 'Blockierte Person',
   leaderboards_title: 'Bestenliste',
   leaderboards_points_to_box: 'Noch %s Punkt bis zur Kiste',
   leaderboards_points_to_box_plural: 'Noch %s Punkte bis zur Kiste',

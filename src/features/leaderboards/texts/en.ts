@@ -21,7 +21,6 @@ export default {
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Keep playing',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Waiting for somebody',
   rewarded_leaderboards_list_cell_unknown_user: 'Somebody new',
-  rewarded_leaderboards_list_cell_blocked_user: 'A blocked player',
   leaderboards_title: 'Leaderboard',
   leaderboards_points_to_box: '%s point to a box',
   leaderboards_points_to_box_plural: '%s points to a box',

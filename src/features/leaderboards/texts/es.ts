@@ -21,7 +21,6 @@ export default {
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Seguir jugando',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Esperando a alguien',
   rewarded_leaderboards_list_cell_unknown_user: 'Alguien nuevo',
-  rewarded_leaderboards_list_cell_blocked_user: 'Jugador bloqueado',
   leaderboards_title: 'Clasificación',
   leaderboards_points_to_box: 'A %s punto de una caja',
   leaderboards_points_to_box_plural: 'A %s puntos de una caja',

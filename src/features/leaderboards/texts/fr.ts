@@ -21,7 +21,6 @@ export default {
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continuer à jouer',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Place à prendre',
   rewarded_leaderboards_list_cell_unknown_user: 'Une nouvelle tête',
-  rewarded_leaderboards_list_cell_blocked_user: 'Joueur bloqué',
   leaderboards_title: 'Classement',
   leaderboards_points_to_box: 'À %s point d’un coffre',
   leaderboards_points_to_box_plural: 'À %s points d’un coffre',

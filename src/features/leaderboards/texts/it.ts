@@ -21,7 +21,6 @@ export default {
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continua a giocare',
   rewarded_leaderboards_list_cell_waiting_for_player: 'In attesa di qualcuno',
   rewarded_leaderboards_list_cell_unknown_user: 'Qualcuno di nuovo',
-  rewarded_leaderboards_list_cell_blocked_user: 'Giocatore bloccato',
   leaderboards_title: 'Classifica',
   leaderboards_points_to_box: 'A %s punto dal forziere',
   leaderboards_points_to_box_plural: 'A %s punti dal forziere',

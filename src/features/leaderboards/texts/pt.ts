@@ -21,7 +21,6 @@ export default {
   rewarded_leaderboards_results_dialog_no_rewards_cta: 'Continuar jogando',
   rewarded_leaderboards_list_cell_waiting_for_player: 'Esperando alguém',
   rewarded_leaderboards_list_cell_unknown_user: 'Alguém novo',
-  rewarded_leaderboards_list_cell_blocked_user: 'Jogador bloqueado',
   leaderboards_title: 'Classificação',
   leaderboards_points_to_box: 'A %s ponto de um baú',
   leaderboards_points_to_box_plural: 'A %s pontos de um baú',

@@ -1,4 +1,6 @@
 /** What the native screen is told of a match, each model as JSON: the names of their fields are the screen's. */
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
 import { getProfilePicUrl } from '@/ui/pictures/getProfilePicUrl';
 import type { PartyMoveNews, PartyPlayerRecord, PartyRecord, PartyTeamRecord } from './PartyRecord';
 import { PartyUtils } from './PartyUtils';
@@ -43,6 +45,10 @@ export class PartyModel {
 const nameOf = ({ first_name, last_name, name }: PartyPlayerRecord): string =>
   first_name ? [first_name, last_name].filter(Boolean).join(' ') : name;
 
+const isBlocked = ({ id }: PartyPlayerRecord): boolean =>
+  DependencyContainer.find(DomainStoreTypes.User)?.getUser(id)?.isBlockedUser === true;
+
+/** Whom the player has blocked bears no name, and shows no face. */
 export class PartyPlayerModel {
   readonly id: number;
   readonly name: string;
@@ -55,9 +61,10 @@ export class PartyPlayerModel {
   readonly replaced_user_as_bot: boolean | undefined;
 
   constructor(player: PartyPlayerRecord) {
+    const isHidden = isBlocked(player);
     this.id = player.id;
-    this.name = nameOf(player);
-    this.image = getProfilePicUrl(player.id, kPictureSize, player.image, false);
+    this.name = isHidden ? loc('rewarded_leaderboards_list_cell_blocked_user') : nameOf(player);
+    this.image = isHidden ? '' : getProfilePicUrl(player.id, kPictureSize, player.image, false);
     this.game_type = player.game_type;
     this.party_participant_id = player.party_participant_id;
     this.bot = player.bot;

@@ -140,7 +140,10 @@ export class PartyUIStore extends InjectableBase {
     const team = partyTeamsModel?.participants.find(({ id }) => id === teamId);
     if (!team) return;
     const pointsOf = ({ id }: PartyPlayerModel) => this.partyStore.getPlayerStats(id)?.points ?? 0;
-    const members = team.members.toSorted((a, b) => pointsOf(b) - pointsOf(a));
+    const members = team.members
+      .filter(({ id }) => !this.userStore.getUser(id)?.isBlockedUser)
+      .toSorted((a, b) => pointsOf(b) - pointsOf(a));
+    if (members.every(({ id }) => id !== userId)) return;
     await showPlayerCards({
       users: members.map(member => this.userOf(member)),
       initialCardIndex: members.findIndex(({ id }) => id === userId),

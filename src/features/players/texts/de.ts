@@ -20,4 +20,6 @@ export default {
   short_user_presence_last_played_minute_plural: 'Vor %d Min.',
   lrm3_social_play_button: 'Spielen',
   streaks_days_in_a_row: '%d Tage in Folge',
+  streaks_expiring: 'Spiel heute, sonst geht das Feuer aus',
+  rewarded_leaderboards_list_cell_blocked_user: 'Blockierte Person',
 };

@@ -20,4 +20,6 @@ export default {
   short_user_presence_last_played_minute_plural: '%d minutes ago',
   lrm3_social_play_button: 'Play',
   streaks_days_in_a_row: '%d days in a row',
+  streaks_expiring: 'Play today, or the fire goes out',
+  rewarded_leaderboards_list_cell_blocked_user: 'A blocked player',
 };

@@ -20,4 +20,6 @@ export default {
   short_user_presence_last_played_minute_plural: 'Hace %d min',
   lrm3_social_play_button: 'Jugar',
   streaks_days_in_a_row: '%d días seguidos',
+  streaks_expiring: 'Juega hoy o el fuego se apagará',
+  rewarded_leaderboards_list_cell_blocked_user: 'Jugador bloqueado',
 };

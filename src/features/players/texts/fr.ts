@@ -20,4 +20,6 @@ export default {
   short_user_presence_last_played_minute_plural: 'Il y a %d min',
   lrm3_social_play_button: 'Jouer',
   streaks_days_in_a_row: '%d jours de suite',
+  streaks_expiring: 'Joue aujourd’hui, ou le feu s’éteint',
+  rewarded_leaderboards_list_cell_blocked_user: 'Joueur bloqué',
 };

@@ -20,4 +20,6 @@ export default {
   short_user_presence_last_played_minute_plural: '%d min fa',
   lrm3_social_play_button: 'Gioca',
   streaks_days_in_a_row: '%d giorni di fila',
+  streaks_expiring: 'Gioca oggi o il fuoco si spegne',
+  rewarded_leaderboards_list_cell_blocked_user: 'Giocatore bloccato',
 };

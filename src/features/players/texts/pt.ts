@@ -20,4 +20,6 @@ export default {
   short_user_presence_last_played_minute_plural: 'Há %d min',
   lrm3_social_play_button: 'Jogar',
   streaks_days_in_a_row: '%d dias seguidos',
+  streaks_expiring: 'Jogue hoje ou o fogo vai apagar',
+  rewarded_leaderboards_list_cell_blocked_user: 'Jogador bloqueado',
 };
