@@ -12,6 +12,7 @@ import { UserStore } from './stores/UserStore';
 import { UserSelectorCell } from './UserSelectorCell';
 
 export { StreaksCapsule } from './controls/StreaksCapsule';
+export { spokenStreak } from './streaks/spokenStreak';
 export { getLastPlayedText } from './getLastPlayedText';
 export { CurrentUserModel, isFlagSet } from './models/CurrentUserModel';
 export { CurrentUserType, kLapsedThreshold } from './models/CurrentUserType';

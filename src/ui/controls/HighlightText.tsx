@@ -2,6 +2,7 @@ import { Children } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { FittingText } from '../platform/FittingText';
 import { FontNames } from '../theme/tokens';
+import { BetterTouchableOpacity } from './BetterTouchableOpacity';
 
 export interface HighlightTextProps extends Omit<TextProps, 'onPress'> {
   baseTextStyle?: StyleProp<TextStyle>;
@@ -48,8 +49,9 @@ export function HighlightText({
   const text = Children.toArray(children).join('');
   const handlers = onPressArray ?? (onPress ? [onPress] : []);
   // Without a size of its own it is a part of the text around it.
-  const Root = textProps.adjustsFontSizeToFit ? FittingText : Text;
-  return (
+  const isOnItsOwn = textProps.adjustsFontSizeToFit === true;
+  const Root = isOnItsOwn ? FittingText : Text;
+  const line = (
     <Root {...textProps} style={[baseTextStyle, style]}>
       {partsOf(text).map(({ kind, text: part, handler }, index) =>
         kind === 'plain' ? (
@@ -65,6 +67,13 @@ export function HighlightText({
         ),
       )}
     </Root>
+  );
+  if (!isOnItsOwn || !onPress) return line;
+  // Letters are small: a press beside the only link counts, too.
+  return (
+    <BetterTouchableOpacity accessible={false} accessibilityRole="none" activeOpacity={1} onPress={onPress}>
+      {line}
+    </BetterTouchableOpacity>
   );
 }
 

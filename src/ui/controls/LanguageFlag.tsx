@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
@@ -13,7 +14,7 @@ export interface LanguageFlagProps {
 const sizes = { small: { width: 15, height: 10 }, medium: { width: 18, height: 12 }, large: { width: 34, height: 34 } };
 
 /** The flag of a language in which people play. */
-export function LanguageFlag({ language, size = 'small', style }: LanguageFlagProps) {
+export const LanguageFlag = observer(function LanguageFlag({ language, size = 'small', style }: LanguageFlagProps) {
   const name: TextLanguage = language === LocaleCode.GB ? LocaleCode.EN : language;
   return (
     <Image
@@ -22,4 +23,4 @@ export function LanguageFlag({ language, size = 'small', style }: LanguageFlagPr
       style={[sizes[size], style]}
     />
   );
-}
+});

@@ -4,6 +4,7 @@ import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -84,7 +85,14 @@ export const GuildsSearchBar = observer(function GuildsSearchBar({
 
 /** With the number of filters that are set. */
 const FilterButton = ({ count, onPress }: { count: number; onPress: () => void }) => (
-  <BetterTouchableOpacity accessibilityLabel={loc('guilds_search_button_text')} onPress={onPress} style={styles.filter}>
+  <BetterTouchableOpacity
+    accessibilityLabel={spokenLabel(
+      loc('guilds_search_button_text'),
+      count > 0 && loc('guilds_search_filters', { count }),
+    )}
+    onPress={onPress}
+    style={styles.filter}
+  >
     <Image source={Images.icon_clubs_filter} style={styles.sign} />
     <BadgeBubble value={count} fontSize={11} badgeKey={null} style={styles.count} />
   </BetterTouchableOpacity>

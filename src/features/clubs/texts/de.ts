@@ -29,6 +29,8 @@ export default {
   guilds_header_title: 'Clubs',
   guilds_search_placeholder_text: 'Club suchen',
   guilds_search_button_text: 'Suche eingrenzen',
+  guilds_search_filters: 'Ein Filter',
+  guilds_search_filters_plural: '%{count} Filter',
   guilds_search_leave: 'Suche verlassen',
   guilds_search_no_results: 'Kein Club gefunden für %s',
   guilds_search_no_results_filters: 'deine Auswahl',

@@ -27,6 +27,8 @@ export default {
   guilds_header_title: 'Clubs',
   guilds_search_placeholder_text: 'Find a club by name',
   guilds_search_button_text: 'Narrow the search',
+  guilds_search_filters: 'One filter',
+  guilds_search_filters_plural: '%{count} filters',
   guilds_search_leave: 'Leave the search',
   guilds_search_no_results: 'We found no club for %s',
   guilds_search_no_results_filters: 'your choice',

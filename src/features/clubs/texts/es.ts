@@ -28,6 +28,8 @@ export default {
   guilds_header_title: 'Clubes',
   guilds_search_placeholder_text: 'Busca un club',
   guilds_search_button_text: 'Acotar la búsqueda',
+  guilds_search_filters: 'Un filtro',
+  guilds_search_filters_plural: '%{count} filtros',
   guilds_search_leave: 'Salir de la búsqueda',
   guilds_search_no_results: 'No hay ningún club para %s',
   guilds_search_no_results_filters: 'tu selección',

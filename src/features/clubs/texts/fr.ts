@@ -30,6 +30,8 @@ export default {
   guilds_header_title: 'Clubs',
   guilds_search_placeholder_text: 'Cherche un club',
   guilds_search_button_text: 'Affiner la recherche',
+  guilds_search_filters: 'Un filtre',
+  guilds_search_filters_plural: '%{count} filtres',
   guilds_search_leave: 'Quitter la recherche',
   guilds_search_no_results: 'Aucun club trouvé pour %s',
   guilds_search_no_results_filters: 'ton choix',

@@ -27,6 +27,8 @@ export default {
   guilds_header_title: 'Club',
   guilds_search_placeholder_text: 'Cerca un club',
   guilds_search_button_text: 'Restringi la ricerca',
+  guilds_search_filters: 'Un filtro',
+  guilds_search_filters_plural: '%{count} filtri',
   guilds_search_leave: 'Esci dalla ricerca',
   guilds_search_no_results: 'Nessun club trovato per %s',
   guilds_search_no_results_filters: 'la tua scelta',

@@ -27,6 +27,8 @@ export default {
   guilds_header_title: 'Clubes',
   guilds_search_placeholder_text: 'Procure um clube',
   guilds_search_button_text: 'Refinar a busca',
+  guilds_search_filters: 'Um filtro',
+  guilds_search_filters_plural: '%{count} filtros',
   guilds_search_leave: 'Sair da busca',
   guilds_search_no_results: 'Nenhum clube encontrado para %s',
   guilds_search_no_results_filters: 'sua escolha',

@@ -1,3 +1,5 @@
+import { GameType } from '@/core/bridge/GameType';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { LocaleCode } from '@/core/text/LocaleCode';
@@ -6,6 +8,7 @@ import { sprintf } from '@/core/text/sprintf';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { GameUtils, type GameModel } from '@/features/games';
+import { spokenStreak } from '@/features/players';
 import { unreadChatCount } from '../slots';
 import { listedOpponent } from './listedOpponent';
 import '@/ui/texts/uiTexts';
@@ -23,6 +26,27 @@ export function hasFlag({ isSoloSeries, language, localPlayer, opponent }: GameM
   return !isUsual && !(isSoloSeries && opponent?.isSoloChallengeBot);
 }
 
+/** What the sign of its kind says; usual games have none. */
+export function signOf(game: GameModel): 'practice' | 'partner' | 'fast' | 'ladder' | undefined {
+  if (game.isPracticeMode) return 'practice';
+  const hasPartnerSign = () => DependencyContainer.find(DomainStoreTypes.OpenPracticePartners)?.showGamelistIcon;
+  if (game.isAgainstOpenPracticePartner && hasPartnerSign()) return 'partner';
+  if (game.gameType === GameType.FastPlay) return 'fast';
+  return game.gameType === GameType.SoloSeries ? 'ladder' : undefined;
+}
+
+/** Otto's games bear their kind as a name. */
+function spokenKind(game: GameModel): string | undefined {
+  const sign = signOf(game);
+  return sign && sign !== 'practice' ? loc(`gamelist_spoken_${sign}`) : undefined;
+}
+
+function spokenDaysInARow({ opponent }: GameModel): string | undefined {
+  const rivalry = DependencyContainer.get(DomainStoreTypes.Stats).getRivalryStatForOpponent(opponent?.id ?? 0);
+  const state = DependencyContainer.find(ScreenStoreTypes.Streaks)?.getStateForStreak(rivalry) ?? 'Hidden';
+  return rivalry && state !== 'Hidden' ? spokenStreak(rivalry.streak, state === 'Expiring') : undefined;
+}
+
 /** Nothing while the opponent has to move: the list shows no clock there. */
 function spokenTimeLeft({ isLocalPlayersTurn, moveExpirationTime }: GameModel): string | undefined {
   const left = isLocalPlayersTurn ? moveExpirationTime - TimeUtils.serverNow(kMinuteInMillis) : 0;
@@ -37,6 +61,9 @@ export function spokenGame(game: GameModel, news?: string): string {
     news,
     loc('gamelist_spoken_score', { own: game.playersScore, other: game.opponentsScore }),
     spokenTimeLeft(game),
+    // Only games that wait for the player show these two.
+    game.isLocalPlayersTurn && spokenKind(game),
+    game.isLocalPlayersTurn && spokenDaysInARow(game),
     unread > 0 && loc('gamelist_spoken_unread', { count: unread }),
     hasFlag(game) && loc(`language_${game.language}`),
   );

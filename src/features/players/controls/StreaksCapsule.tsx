@@ -4,11 +4,9 @@ import { useMemo } from 'react';
 import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
-import { sprintf } from '@/core/text/sprintf';
 import { FontNames, StreakColors } from '@/ui/theme/tokens';
 import type { RivalryStatsModel } from '../models/RivalryStatsModel';
-import '../texts/playerTexts';
+import { spokenStreak } from '../streaks/spokenStreak';
 
 interface StreaksCapsuleProps {
   rivalryStat: RivalryStatsModel;
@@ -28,7 +26,7 @@ export const StreaksCapsule = observer(function StreaksCapsule({ rivalryStat, st
     <View
       accessible
       role="img"
-      accessibilityLabel={sprintf(loc('streaks_days_in_a_row'), streak)}
+      accessibilityLabel={spokenStreak(streak, isExpiring)}
       style={[styles.capsule, isExpiring && styles.expiring, style]}
     >
       <Image source={isExpiring ? Images.icon_streaks_expiring : flame} style={styles.flame} />

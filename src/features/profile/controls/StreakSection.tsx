@@ -38,7 +38,7 @@ export const StreakSection = observer(function StreakSection({ user }: { user: U
             {sprintf(loc('streaks_days_in_a_row'), rivalry.streak)}
           </FittingText>
           <FittingText numberOfLines={2} style={styles.note}>
-            {loc(isExpiring ? 'profile_streak_expiring' : 'profile_streak_active')}
+            {loc(isExpiring ? 'streaks_expiring' : 'profile_streak_active')}
           </FittingText>
         </View>
       </Piece>

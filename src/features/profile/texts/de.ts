@@ -25,7 +25,6 @@ export default {
   lrm3_streaks_button_create: 'Neues Spiel',
   lrm3_create_game_games_list_collection_view_cell_create_button: 'Neues Spiel mit %s',
   profile_streak_active: 'Spielt jeden Tag, damit das Feuer weiterbrennt',
-  profile_streak_expiring: 'Spiel heute, sonst geht das Feuer aus',
   lrm2_profile_view_languages_view_title_label: 'Spielt auf',
   lrm2_profile_view_head_to_head_stats_1_wins: 'Gewonnen',
   win_loss_count_tied: 'Unentschieden',

@@ -25,7 +25,6 @@ export default {
   lrm3_streaks_button_create: 'New game',
   lrm3_create_game_games_list_collection_view_cell_create_button: 'New game with %s',
   profile_streak_active: 'Play every day to keep the fire going',
-  profile_streak_expiring: 'Play today, or the fire goes out',
   lrm2_profile_view_languages_view_title_label: 'Plays in',
   lrm2_profile_view_head_to_head_stats_1_wins: 'Won',
   win_loss_count_tied: 'Tied',

@@ -25,7 +25,6 @@ export default {
   lrm3_streaks_button_create: 'Nueva partida',
   lrm3_create_game_games_list_collection_view_cell_create_button: 'Nueva partida con %s',
   profile_streak_active: 'Jugad cada día para que no se apague',
-  profile_streak_expiring: 'Juega hoy o el fuego se apagará',
   lrm2_profile_view_languages_view_title_label: 'Juega en',
   lrm2_profile_view_head_to_head_stats_1_wins: 'Ganadas',
   win_loss_count_tied: 'Empates',

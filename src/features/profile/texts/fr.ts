@@ -25,7 +25,6 @@ export default {
   lrm3_streaks_button_create: 'Rejouer',
   lrm3_create_game_games_list_collection_view_cell_create_button: 'Nouvelle partie avec %s',
   profile_streak_active: 'Joue chaque jour pour entretenir le feu',
-  profile_streak_expiring: 'Joue aujourd’hui, ou le feu s’éteint',
   lrm2_profile_view_languages_view_title_label: 'Joue en',
   lrm2_profile_view_head_to_head_stats_1_wins: 'Gagnées',
   win_loss_count_tied: 'Nulles',

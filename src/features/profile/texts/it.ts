@@ -25,7 +25,6 @@ export default {
   lrm3_streaks_button_create: 'Nuova partita',
   lrm3_create_game_games_list_collection_view_cell_create_button: 'Nuova partita con %s',
   profile_streak_active: 'Giocate ogni giorno per tenere vivo il fuoco',
-  profile_streak_expiring: 'Gioca oggi o il fuoco si spegne',
   lrm2_profile_view_languages_view_title_label: 'Gioca in',
   lrm2_profile_view_head_to_head_stats_1_wins: 'Vinte',
   win_loss_count_tied: 'Pari',

@@ -25,7 +25,6 @@ export default {
   lrm3_streaks_button_create: 'Nova partida',
   lrm3_create_game_games_list_collection_view_cell_create_button: 'Nova partida com %s',
   profile_streak_active: 'Joguem todo dia para manter o fogo aceso',
-  profile_streak_expiring: 'Jogue hoje ou o fogo vai apagar',
   lrm2_profile_view_languages_view_title_label: 'Joga em',
   lrm2_profile_view_head_to_head_stats_1_wins: 'Vitórias',
   win_loss_count_tied: 'Empates',

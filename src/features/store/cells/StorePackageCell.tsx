@@ -23,7 +23,12 @@ const Label = observer(({ package: packageModel }: { package: PackageModel }) =>
   const [first, ...others] = packageModel.package_products;
   const isNumber = first && others.length === 0;
   return (
-    <FittingText numberOfLines={isNumber ? 1 : 2} style={styles.label}>
+    // The price beside it says it, too.
+    <FittingText
+      aria-hidden={!storeScreenStore.isPackageOwned(packageModel)}
+      numberOfLines={isNumber ? 1 : 2}
+      style={styles.label}
+    >
       {isNumber ? numberText(first.quantity) : storeScreenStore.nameForPackage(packageModel)}
     </FittingText>
   );

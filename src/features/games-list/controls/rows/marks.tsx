@@ -2,7 +2,6 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images';
-import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { GameModel } from '@/features/games';
 import { StreaksCapsule } from '@/features/players';
@@ -10,7 +9,7 @@ import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Bubble } from '@/ui/controls/Bubble';
 import { LanguageFlag } from '@/ui/controls/LanguageFlag';
 import { PrimaryColors } from '@/ui/theme/tokens';
-import { hasFlag } from '../../models/spokenGame';
+import { hasFlag, signOf } from '../../models/spokenGame';
 import { unreadChatCount } from '../../slots';
 
 /** How many messages of the opponent are new: a speech bubble over their picture. */
@@ -40,18 +39,16 @@ interface MarkProps {
   style?: StyleProp<ImageStyle>;
 }
 
-const hasPartnerIcon = () => DependencyContainer.find(DomainStoreTypes.OpenPracticePartners)?.showGamelistIcon;
-
-function iconOf(game: GameModel) {
-  if (game.isPracticeMode) return Images.icon_soloplay;
-  if (game.isAgainstOpenPracticePartner && hasPartnerIcon()) return Images.icon_practicepartner;
-  if (game.gameType === GameType.FastPlay) return Images.icon_fastplay;
-  return game.gameType === GameType.SoloSeries ? Images.icon_soloseries : undefined;
-}
+const icons = {
+  practice: Images.icon_soloplay,
+  partner: Images.icon_practicepartner,
+  fast: Images.icon_fastplay,
+  ladder: Images.icon_soloseries,
+};
 
 export const GameTypeIcon = observer(function GameTypeIcon({ game, style }: MarkProps) {
-  const icon = iconOf(game);
-  return icon ? <Image source={icon} style={[{ width: 22, height: 22 }, style]} /> : null;
+  const sign = signOf(game);
+  return sign ? <Image source={icons[sign]} style={[{ width: 22, height: 22 }, style]} /> : null;
 });
 
 export const GameLanguageFlag = observer(function GameLanguageFlag({ game, style }: MarkProps) {

@@ -44,7 +44,12 @@ export const LoginLayout = observer(function LoginLayout({ title, isNew = false,
         <OfflineNote />
         <AgreementText />
         {children}
-        <HighlightText baseTextStyle={linkStyles.text} touchTextStyle={linkStyles.link} onPress={contactUsPressed}>
+        <HighlightText
+          adjustsFontSizeToFit
+          baseTextStyle={linkStyles.text}
+          touchTextStyle={linkStyles.link}
+          onPress={contactUsPressed}
+        >
           {loc('onboarding_login_dialog_questions')}
         </HighlightText>
       </View>
