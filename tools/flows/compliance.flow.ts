@@ -1,6 +1,6 @@
-import type { Device } from './Device.ts';
+import { type Device, eventually } from './Device.ts';
 import { flow, type Stage } from './flow.ts';
-import { continueAs, openSettings } from './signIn.ts';
+import { continueAs, openSettings, seesHome } from './signIn.ts';
 
 const page = (device: Device) => device.app.frameLocator('iframe[title="Web page"]');
 
@@ -61,6 +61,19 @@ flow('A new player tells their age before anything else, whatever link or restar
   await device.press('18+');
   await device.press('That’s me');
   await device.sees('Leaderboard');
+});
+
+flow('What a new player presses waits until it is known whether they are asked their age', async stage => {
+  await askForAge(stage.turn);
+  const device = await stage.open('Small');
+  await device.server('PUT', 'faults', { route: 'POST optimize/assignments', delay: 8000 });
+  await device.press('Continue with Facebook');
+  await continueAs(device, 'Hana');
+  await seesHome(device);
+  const tabs = device.app.getByRole('tab', { includeHidden: true });
+  await tabs.filter({ visible: true }).nth(1).click();
+  await device.sees('How old are you?');
+  await eventually(() => tabs.first().getAttribute('aria-selected'), 'true');
 });
 
 flow('Whoever deletes their account is signed out, on their other device, too', async ({ play, playSecond }) => {

@@ -9,7 +9,10 @@ import { WarmLaunchHubixOptimizations } from './optimizationNames';
 import type { AssignmentRequest, Assignments } from './OptimizationService';
 
 /** What the caller decides of a request. The rest is known of the player and the device. */
-export type Wanted = Pick<AssignmentRequest, 'names' | 'freshnessInterval' | 'appId'>;
+export type Wanted = Pick<AssignmentRequest, 'names' | 'freshnessInterval' | 'appId'> & {
+  /** Nothing is waited for: the servers learn of the device alone. */
+  readonly isUrgent?: boolean;
+};
 
 const isHubixOptimization = (name: string): boolean => name in WarmLaunchHubixOptimizations;
 
@@ -38,12 +41,12 @@ export class AssignmentRequests {
     return true;
   }
 
-  async build(wanted: Wanted): Promise<AssignmentRequest> {
+  async build({ isUrgent = false, ...wanted }: Wanted): Promise<AssignmentRequest> {
     const { currentUserId, currentUserPlid, isLoggedInToFacebook } = this.loginStore;
     const { loggedInUser } = this.userStore;
     return {
       ...wanted,
-      attributes: await this.customAttributes.collect(isLoggedInToFacebook),
+      attributes: await this.customAttributes.collect(isLoggedInToFacebook, isUrgent),
       userId: currentUserId,
       accountId: loggedInUser?.vantrel_account_id ?? currentUserPlid,
       networkId: Number(loggedInUser ? HubixSNID : AnonymousSNID),

@@ -19,9 +19,9 @@ export class CustomAttributes {
 
   constructor(private readonly loggingService: LoggingService) {}
 
-  async collect(isLoggedInToFacebook: boolean): Promise<Json> {
+  async collect(isLoggedInToFacebook: boolean, isUrgent = false): Promise<Json> {
     const attributes = deviceAttributes(isLoggedInToFacebook);
-    await Promise.all(Array.from(this.providers, provider => this.add(attributes, provider)));
+    if (!isUrgent) await Promise.all(Array.from(this.providers, provider => this.add(attributes, provider)));
     return attributes;
   }
 

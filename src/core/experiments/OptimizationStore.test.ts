@@ -11,7 +11,12 @@ import { LoggingService } from '../logging/LoggingService';
 import { kMinuteInMillis } from '../time/TimeConstants';
 import { CustomAttributes } from './CustomAttributes';
 import { OptimizationModel } from './OptimizationModel';
-import { AllGamesOptimizations, ColdLaunchOptimizations, WarmLaunchOptimizations } from './optimizationNames';
+import {
+  AllGamesOptimizations,
+  ColdLaunchOptimizations,
+  UrgentOptimizations,
+  WarmLaunchOptimizations,
+} from './optimizationNames';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -37,10 +42,15 @@ const experimentsOf = ({ app }: Stores) => app.get(DomainStoreTypes.Optimization
 const returnTo = ({ app }: Stores) => app.get(ServiceTypes.EventEmitter).emit(AppLifeCycleEvent.WarmLaunch);
 
 /** Which experiments were asked for, and for whom. */
-const asked = () =>
+const askedInAll = () =>
   requests().flatMap(({ title, body }) =>
     title === kAssignments ? [body as { accountId: number; names: string[]; attributes: Record<string, unknown> }] : [],
   );
+const isUrgent = ({ names }: { names: readonly string[] }) => names.join() === UrgentOptimizations.join();
+/** The same without those that go ahead. */
+const asked = () => askedInAll().filter(request => !isUrgent(request));
+/** Disturbs the urgent request, too. */
+const disturbBoth = (fault: object) => disturb({ route: kAssignments, times: 2, ...fault });
 
 async function launchAs(address: string) {
   const stores = await launch();
@@ -95,7 +105,7 @@ describe('the player’s experiments', () => {
     await stores.loginStore.attemptLogout();
     expect([isTracked(), experiments.isAvailableFromNetwork]).toEqual([true, false]);
 
-    disturb({ route: kAssignments, status: 400 });
+    disturbBoth({ status: 400 });
     await signInWithPassword(stores, kGreta);
     await quiet();
     expect([isTracked(), experiments.isAvailableFromNetwork]).toEqual([true, false]);
@@ -108,8 +118,8 @@ describe('the player’s experiments', () => {
 
   it('are not asked for any further when the player has left', async () => {
     await assign(PerformanceTracking, { enabled: false });
-    disturb({ route: kAssignments, delay: 200 });
-    disturb({ route: kAssignments, status: 400 });
+    disturbBoth({ delay: 200 });
+    disturbBoth({ status: 400 });
     const stores = await launch();
     await signInWithPassword(stores, kMaya);
     await stores.userStore.whenLoggedInUser;
@@ -269,6 +279,20 @@ describe('a request', () => {
       'OptimizationStore customAttributesProviders',
       'request.custom.replay already exists in attributes and its value will get overriden by Loud',
     );
+  });
+
+  it('is sent at once for what decides whether somebody new here may play, and once on a device', async () => {
+    const stores = await launch();
+    const experiments = experimentsOf(stores);
+    experiments.registerCustomAttributesProvider({ ...broken, provideAttributes: () => new Promise(() => {}) });
+    await signInWithPassword(stores, kMaya);
+    await vi.waitFor(() => expect(experiments.areUrgentOnesSettled).toBe(true));
+    expect([askedInAll().map(isUrgent), experiments.isAvailableFromNetwork]).toEqual([[true], false]);
+
+    const next = experimentsOf(await launch());
+    await next.whenAvailableFromNetwork;
+    expect(next.areUrgentOnesSettled).toBe(true);
+    expect(askedInAll().filter(isUrgent)).toHaveLength(1);
   });
 
   it('waits a minute at most for a store', async () => {

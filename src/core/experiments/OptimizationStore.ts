@@ -19,6 +19,7 @@ import { OptimizationModel } from './OptimizationModel';
 import {
   ColdLaunchOptimizations,
   PreAuthOptimizations,
+  UrgentOptimizations,
   WarmLaunchHubixOptimizations,
   WarmLaunchOptimizations,
 } from './optimizationNames';
@@ -58,6 +59,9 @@ export class OptimizationStore extends InjectableBase {
   @observable
   accessor optimizationsMap = withDefaults(new Map<string, OptimizationModel>());
   @observable accessor optimizationState: OptimizationState = OptimizationState.Initializing;
+
+  /** The device knows the player's urgent ones, or the servers could not tell them. */
+  @observable accessor areUrgentOnesSettled = false;
 
   readonly whenInitializedFromDisk = when(() => this.isInitializedFromDisk);
   /** For the player who is signed in: the next one has a new promise. */
@@ -111,6 +115,7 @@ export class OptimizationStore extends InjectableBase {
   override forgetPlayer(): void {
     if (!this.isInitializedFromDisk) return;
     this.optimizationState = OptimizationState.CachedDataAvailable;
+    this.areUrgentOnesSettled = false;
     this.awaitNetwork();
   }
 
@@ -195,8 +200,20 @@ export class OptimizationStore extends InjectableBase {
 
   /** A launch without a network is made up for when there is one. */
   private readonly handlePlayer = (playerId: number | undefined): void => {
-    if (playerId && !this.isAvailableFromNetwork) void this.fetchOptimizations();
+    if (!playerId || this.isAvailableFromNetwork) return;
+    void this.fetchUrgentOptimizations();
+    void this.fetchOptimizations();
   };
+
+  /** Once on each of the player's devices. */
+  private async fetchUrgentOptimizations(): Promise<void> {
+    const names = UrgentOptimizations.filter(name => this.optimizationsMap.get(name)?.variant === undefined);
+    const isSamePlayer = this.localStorageService.samePlayer();
+    if (names.length > 0) {
+      await this.fetchSpecificOptimizationsInternal({ names, freshnessInterval: 0, isUrgent: true });
+    }
+    if (isSamePlayer()) runInAction(() => (this.areUrgentOnesSettled = true));
+  }
 
   private readonly handleWarmLaunch = async (): Promise<void> => {
     await this.whenInitialized;

@@ -97,6 +97,9 @@ export const WarmLaunchOptimizations = names(
 /** Like `WarmLaunchOptimizations`, but the game server assigns them. */
 export const WarmLaunchHubixOptimizations = names('GuildsDailyPuzzle', 'GuildsSharedGoals');
 
+/** Those that decide whether somebody new here may play at all. They wait for nothing that features know of the player. */
+export const UrgentOptimizations = [ColdLaunchOptimizations.AgeGateTest, ColdLaunchOptimizations.RegionalAgeGate];
+
 /** Experiments that the app asks for before a sign-in. There are none at present. */
 export const PreAuthOptimizations = names();
 

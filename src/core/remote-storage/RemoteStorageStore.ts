@@ -43,8 +43,8 @@ interface Exchange {
 export class RemoteStorageStore extends InjectableBase {
   @serialisable(object(RemoteStorageBlobModel)) @observableRef accessor clientData = new RemoteStorageBlobModel();
   /**
-   * True after the first sync for this player, also after a failed one: the app must not wait for a server that is
-   * away.
+   * True once the stores have what other devices have saved of this player, and after a failed first sync: the app must
+   * not wait for a server that is away.
    */
   @observable accessor isFirstFetchComplete = false;
   @observable accessor isSyncInProgress = false;
@@ -198,6 +198,7 @@ export class RemoteStorageStore extends InjectableBase {
       this.parts.merge(document);
     }
     if (code !== NotModified) this.clientData.setVersion(data?.cas ?? null);
+    runInAction(() => (this.isFirstFetchComplete = true));
   }
 
   /** False when another device has saved meanwhile: the version stays, so that the next fetch brings its changes. */

@@ -1,4 +1,4 @@
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { openQuestion } from '@/ui/popups/openQuestion';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
@@ -22,5 +22,7 @@ export function registerTermsPopup(): void {
   // It may be over without a dialog, and goes on between two of them.
   const show = async () => (await loadedAtHome(import('./showTOSAndAgeGate')))?.showTOSAndAgeGate();
   scheduledPopups.register({ ...popup, show });
-  openQuestion.register({ key: popup.key, isOpen: () => DependencyContainer.find(kTerms)?.isAnswerDue });
+  const isSomebodyHere = () => DependencyContainer.get(DomainStoreTypes.User).loggedInUser !== null;
+  const isOpen = () => isSomebodyHere() && DependencyContainer.find(kTerms)?.isAnswerDue;
+  openQuestion.register({ key: popup.key, isOpen });
 }

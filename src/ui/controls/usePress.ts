@@ -4,6 +4,7 @@ import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { useMountEffect } from '../hooks/useMountEffect';
 import { useTouchTarget } from '../platform/HitSlop';
+import { beginUnlessAsked } from '../popups/beginUnlessAsked';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';
 
@@ -78,7 +79,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
   };
   const press: PressHandler = pressEvent => {
     if (!onPress || props.disabled || watch.isDebouncing) return;
-    onPress(pressEvent);
+    beginUnlessAsked(() => onPress(pressEvent));
     if (debounceDuration) watch.startDebounce(debounceDuration);
   };
 

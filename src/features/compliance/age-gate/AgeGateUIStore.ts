@@ -85,10 +85,12 @@ export class AgeGateUIStore extends InjectableBase {
     return this.gateTest.getVariable('configuration');
   }
 
-  /** Whether the servers have told, in this run of the app or an earlier one, if the player is to be asked. */
+  /**
+   * Whether the servers have told, in this run of the app or an earlier one, if the player is to be asked. Also true when
+   * they could not: nobody waits for a server that is away.
+   */
   get isTold(): boolean {
-    const isGateKnown = this.regionalGate.variant !== undefined || this.optimizationStore.isAvailableFromNetwork;
-    return this.initialized && isGateKnown && (!this.isUnanswered || areDevicesKnown());
+    return this.initialized && this.optimizationStore.areUrgentOnesSettled && (!this.isUnanswered || areDevicesKnown());
   }
 
   /** Before all devices have told what they have kept, nobody is asked: their answer would take the place of the first. */

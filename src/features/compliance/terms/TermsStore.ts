@@ -14,7 +14,7 @@ declare module '@/core/container/Token' {
 }
 export const kTerms = tokenOf('TermsStore');
 
-/** The longest that players wait for the server: after they have accepted, and new ones for what it asks of them. */
+/** The longest that players wait for the server: after they have accepted, and new ones for whether there are terms. */
 const kPatience = 10 * kSecondInMillis;
 /** The longest that the other popups of a start wait for what the server says of the terms. */
 const kPopupsWait = 3 * kSecondInMillis;
@@ -28,7 +28,7 @@ export class TermsStore extends InjectableBase {
   @observable private accessor hasAccepted = false;
   /** A developer wants to be asked, whatever the server says. */
   private isAskedAgain = false;
-  /** The player who has waited long enough for what the servers ask of them. */
+  /** The player who has waited long enough for the terms. */
   @observable private accessor impatientPlayer: number | undefined;
 
   constructor(
@@ -64,9 +64,9 @@ export class TermsStore extends InjectableBase {
     const { loggedInUser } = this.userStore;
     if (loggedInUser && !this.initialized) return undefined;
     if (!loggedInUser || this.isPopupDue) return loggedInUser !== null;
-    const isTold = this.ageGateUIStore.isTold && (this.isKnown || hasAcceptedTerms(loggedInUser));
     const isImpatient = this.impatientPlayer === loggedInUser.id;
-    return isTold || isImpatient || !this.connectivityStore.isOnline ? false : undefined;
+    const areTermsTold = this.isKnown || hasAcceptedTerms(loggedInUser) || isImpatient;
+    return (this.ageGateUIStore.isTold && areTermsTold) || !this.connectivityStore.isOnline ? false : undefined;
   }
 
   private readonly waitForServers = (id: number | undefined): void => {
