@@ -70,7 +70,11 @@ flow('What a new player presses waits until it is known whether they are asked t
   await device.press('Continue with Facebook');
   await continueAs(device, 'Hana');
   await seesHome(device);
-  const tabs = device.app.getByRole('tab', { includeHidden: true });
+  await device.press('Store');
+  await device.sees('How old are you?');
+  const home = device.app.getByRole('tab', { name: 'Games', includeHidden: true });
+  await eventually(() => home.getAttribute('aria-selected'), 'true');
+});
   await tabs.filter({ visible: true }).nth(1).click();
   await device.sees('How old are you?');
   await eventually(() => tabs.first().getAttribute('aria-selected'), 'true');
