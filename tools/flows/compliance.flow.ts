@@ -75,10 +75,6 @@ flow('What a new player presses waits until it is known whether they are asked t
   const home = device.app.getByRole('tab', { name: 'Games', includeHidden: true });
   await eventually(() => home.getAttribute('aria-selected'), 'true');
 });
-  await tabs.filter({ visible: true }).nth(1).click();
-  await device.sees('How old are you?');
-  await eventually(() => tabs.first().getAttribute('aria-selected'), 'true');
-});
 
 flow('Whoever deletes their account is signed out, on their other device, too', async ({ play, playSecond }) => {
   const device = await play('Small');
