@@ -32,6 +32,7 @@ export const PuzzleSurfaceColors = {
   doubleLetterText: board.DL.label,
   tripleLetter: board.TL.square,
   tripleLetterText: board.TL.label,
+  rowBonusText: { DW: '#4A0F09', TW: '#5A1E08' },
   /** Last hour. */
   urgent: '#FF8C9B',
   /** At the edge of the cell on home. */

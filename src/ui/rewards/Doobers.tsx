@@ -1,11 +1,11 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { easings } from '../animation/easings';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { useLatest } from '../hooks/useLatest';
 import { useMountEffect } from '../hooks/useMountEffect';
-import { AnimatedFastImage } from '../pictures/animatedComponents';
+import { AnimatedImageBackground } from '../pictures/animatedComponents';
 import { getFastImageSourceWithWebCacheControl } from '../pictures/remoteSources';
 import { motion } from '../theme/tokens';
 import { type FlightPath, getScale, getTranslation } from './flightPath';
@@ -25,7 +25,9 @@ export interface DoobersProps extends FlightPath {
   source: ImageSourcePropType;
   width?: number | undefined;
   height?: number | undefined;
-  style?: StyleProp<ImageStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** What each copy bears. */
+  children?: ReactNode;
   /** Milliseconds: before each copy's flight, for one flight, and from one start to the next. */
   delay?: number | undefined;
   animationDuration?: number | undefined;
@@ -77,16 +79,18 @@ interface DooberProps extends DoobersProps {
 }
 
 /** One copy. Key points that do not fit together cost the scaling, or this copy, and never the screen around it. */
-function Doober({ opacity, progress, source, width, height, style, ...path }: DooberProps) {
+function Doober({ children, opacity, progress, source, width, height, style, ...path }: DooberProps) {
   const translation = orLog('Doobers.renderDoober', () => getTranslation(progress, path));
   if (!translation) return null;
   const scale = orLog('Doobers.getScaleTransform', () => getScale(progress, path)) ?? [];
   return (
-    <AnimatedFastImage
+    <AnimatedImageBackground
       source={getFastImageSourceWithWebCacheControl(source)}
       resizeMode="contain"
       style={[styles.copy, { width, height }, style, { opacity, transform: [...translation, ...scale] }]}
-    />
+    >
+      {children}
+    </AnimatedImageBackground>
   );
 }
 

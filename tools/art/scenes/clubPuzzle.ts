@@ -2,7 +2,7 @@
 import type { Colour } from '../draw/colour.ts';
 import { outlines, round, soft } from '../draw/outline.ts';
 import { sign } from '../draw/sign.ts';
-import { type Material, tile, write } from '../draw/tile.ts';
+import { type Material, tile } from '../draw/tile.ts';
 import type { Scene } from './index.ts';
 
 const right: Material = { face: ['#3A9A50', '#26793A'], back: '#14491F', ink: '#FFFFFF' };
@@ -13,8 +13,8 @@ const typed: Material = { face: ['#8F6BDD', '#7048C0'], back: '#3B1F80', ink: '#
 /** Its back hangs below the square. */
 const blank = (material: Material): Scene => ({ size: [92, 103], draw: () => tile(0, 0, 92, '', { material }) });
 
-/** Points at its row. */
-const rowBonus = (label: string, face: Colour, ink: Colour): Scene => ({
+/** Points at its row. The app writes what it counts. */
+const rowBonus = (face: Colour): Scene => ({
   size: [52, 46],
   draw: () =>
     `<path d="${soft(
@@ -26,7 +26,7 @@ const rowBonus = (label: string, face: Colour, ink: Colour): Scene => ({
         [1, 40],
       ],
       0.14,
-    )}" fill="${face}"/>` + write(label, 20, 28.6, 16, ink),
+    )}" fill="${face}"/>`,
 });
 
 /** A letter that is right, one that stands elsewhere, one to find. */
@@ -119,8 +119,8 @@ export const clubPuzzleScenes: Record<string, Scene> = {
   puzzleTileElsewhere: blank(elsewhere),
   puzzleTileMissing: blank(missing),
   puzzleTileTyped: blank(typed),
-  puzzleTripleWord: rowBonus('TW', '#FE995D', '#5A1E08'),
-  puzzleDoubleWord: rowBonus('DW', '#F36F5F', '#4A0F09'),
+  puzzleTripleWord: rowBonus('#FE995D'),
+  puzzleDoubleWord: rowBonus('#F36F5F'),
   puzzleLogo: { size: [124, 76], draw: three },
   puzzleCornerTopLeft: drift([
     [-12, 10, 58, -14],

@@ -1,12 +1,8 @@
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { currentSpeech } from '@/core/text/translations';
 
-export enum BonusTileType {
-  DoubleLetter = 'DL',
-  DoubleWord = 'DW',
-  TripleLetter = 'TL',
-  TripleWord = 'TW',
-}
+export const BonusTileType = { DoubleLetter: 'DL', DoubleWord: 'DW', TripleLetter: 'TL', TripleWord: 'TW' } as const;
+export type BonusTileType = (typeof BonusTileType)[keyof typeof BonusTileType];
 
 type Labels = Readonly<Record<BonusTileType, string>>;
 

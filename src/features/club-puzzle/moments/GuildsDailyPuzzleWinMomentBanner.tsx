@@ -9,10 +9,12 @@ import { Gradient } from '@/ui/layout/Gradient';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
+import { ImageBackground } from '@/ui/pictures/ImageBackground';
 import { Doobers } from '@/ui/rewards/Doobers';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { GuildsDailyPuzzleColors as colours, PuzzleSurfaceColors } from '../featureColours';
 import { GuildsDailyPuzzleUtils } from '../models/GuildsDailyPuzzleUtils';
+import { RowBonusLabel } from '../tile/RowBonusLabel';
 import { Moment, usePlayedOnce } from './Moment';
 import { kBarWidth, kBonusFlight, WinMoment, type WinMomentProps } from './WinMoment';
 
@@ -125,6 +127,7 @@ const Bonus = observer(function Bonus({ moment, tile }: BonusProps) {
   const source = GuildsDailyPuzzleUtils.bonusWordTileImageSource(tile);
   if (!source) return null;
   const { bonusOffset } = moment;
+  const label = <RowBonusLabel tile={tile} width={kBonusWidth} />;
   return (
     <Animated.View style={[styles.bonus, { opacity: moment.bonusOpacity }]}>
       <View
@@ -134,7 +137,9 @@ const Bonus = observer(function Bonus({ moment, tile }: BonusProps) {
         collapsable={false}
         style={styles.bonusIcon}
       >
-        <Image source={source} resizeMode="contain" style={[styles.bonusIcon, bonusOffset && styles.hidden]} />
+        <ImageBackground source={source} resizeMode="contain" style={[styles.bonusIcon, bonusOffset && styles.hidden]}>
+          {label}
+        </ImageBackground>
         <Doobers
           ref={doober => {
             moment.doober.current = doober;
@@ -148,7 +153,9 @@ const Bonus = observer(function Bonus({ moment, tile }: BonusProps) {
           pathX={kPath}
           pathY={kPath}
           scalePath={kShrinking}
-        />
+        >
+          {label}
+        </Doobers>
       </View>
       <FittingText numberOfLines={1} style={styles.bonusText}>
         {loc('guilds_daily_puzzle_win_moment_guess_bonus')}

@@ -6,6 +6,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loc } from '@/core/text/loc';
 import { easings } from '@/ui/animation/easings';
+import { AnimatedImageBackground } from '@/ui/pictures/animatedComponents';
 import { FittingText } from '@/ui/platform/FittingText';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames } from '@/ui/theme/tokens';
@@ -14,6 +15,7 @@ import type { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGame
 import { GuildsDailyPuzzleGameState } from '../models/puzzleNames';
 import { GuildsDailyPuzzleUtils } from '../models/GuildsDailyPuzzleUtils';
 import { GuildsDailyPuzzleTile } from '../tile/GuildsDailyPuzzleTile';
+import { RowBonusLabel } from '../tile/RowBonusLabel';
 import { spokenRow } from '../tile/spokenGuess';
 import { boardGeometry, kBonusWidth } from './boardGeometry';
 import { GuildsDailyPuzzleBonusSpace } from './GuildsDailyPuzzleBonusSpace';
@@ -94,7 +96,7 @@ export const GuildsDailyPuzzleBoard = observer(function GuildsDailyPuzzleBoard({
               </FittingText>
             </View>
             <View style={styles.container}>
-              <RowBonuses game={game} styles={styles} currentScale={bonusScale} />
+              <RowBonuses game={game} styles={styles} tileSize={tileSize} currentScale={bonusScale} />
               <Squares game={game} styles={styles} tileSize={tileSize} />
               {isWon(game) && (
                 <GuildsDailyPuzzleWinningWord
@@ -120,6 +122,7 @@ const isWon = ({ state }: GuildsDailyPuzzleGameModel): boolean => state === Guil
 interface PartProps {
   readonly game: GuildsDailyPuzzleGameModel;
   readonly styles: ReturnType<typeof styleCache.getOrCreateStyle>;
+  readonly tileSize: number;
 }
 
 /** What a word in each row is worth beyond its letters. Rows that are over are pale. */
@@ -127,6 +130,7 @@ const RowBonuses = observer(function RowBonuses({
   currentScale,
   game,
   styles,
+  tileSize,
 }: PartProps & { readonly currentScale: Animated.Value }) {
   const { bonus_word_tiles: bonuses = [], guesses = 0 } = game.board ?? {};
   const row = game.currentActiveRowIndex;
@@ -138,12 +142,14 @@ const RowBonuses = observer(function RowBonuses({
         const scale = index === row ? currentScale : 1;
         // A row without a bonus keeps its place, or all below would move up.
         return source ? (
-          <Animated.Image
+          <AnimatedImageBackground
             key={index}
             source={source}
             resizeMode="contain"
             style={[styles.bonus, { opacity: isOver ? 0.5 : 1, transform: [{ scale }] }]}
-          />
+          >
+            <RowBonusLabel tile={bonuses[index]} width={tileSize * kBonusWidth} />
+          </AnimatedImageBackground>
         ) : (
           <View key={index} style={styles.bonus} />
         );
@@ -153,7 +159,7 @@ const RowBonuses = observer(function RowBonuses({
 });
 
 /** The squares, and over them the letters that were guessed. */
-const Squares = observer(function Squares({ game, styles, tileSize }: PartProps & { readonly tileSize: number }) {
+const Squares = observer(function Squares({ game, styles, tileSize }: PartProps) {
   const { bonus_letter_tiles: bonuses = [], guesses = 0, letters = 0 } = game.board ?? {};
   const draw = (row: number, style: ViewStyle | undefined, square: (column: number) => ReactNode) => (
     <View key={row} aria-hidden style={styles.row}>

@@ -1,4 +1,6 @@
+import { observer } from 'mobx-react-lite';
 import { StyleSheet, Text, View } from 'react-native';
+import { bonusTileLabel } from '@/features/board/later';
 import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames, tileProportions } from '@/ui/theme/tokens';
 import { PuzzleSurfaceColors as colours } from '../featureColours';
@@ -17,19 +19,22 @@ interface BonusSpaceProps {
 }
 
 /** A place for a letter, and what it multiplies. */
-export function GuildsDailyPuzzleBonusSpace({ bonusTile, size }: BonusSpaceProps) {
+export const GuildsDailyPuzzleBonusSpace = observer(function GuildsDailyPuzzleBonusSpace({
+  bonusTile,
+  size,
+}: BonusSpaceProps) {
   const { backgroundColor, color } = looks[bonusTile];
   const styles = styleCache.getOrCreateStyle(size);
   return (
     <View style={[styles.space, { backgroundColor }]}>
       {bonusTile !== GuildsDailyPuzzleBonusTile.None && (
         <Text allowFontScaling={false} style={[styles.label, { color }]}>
-          {bonusTile}
+          {bonusTileLabel(bonusTile)}
         </Text>
       )}
     </View>
   );
-}
+});
 
 const styleCache = new StyleCache((size: number) =>
   StyleSheet.create({

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { BonusTileType, bonusTileLabel } from '@/features/board/later';
 import { CoinProductType } from '@/features/economy';
 import { TileLetter } from '@/features/tile-sets';
 import { Gradient } from '@/ui/layout/Gradient';
@@ -50,7 +51,7 @@ const useTexts = {
 } as const;
 
 /** What a thing is good for: tiles lie on a board. */
-export function ItemPurpose({ item }: { item: CollectionItemModel }) {
+export const ItemPurpose = observer(function ItemPurpose({ item }: { item: CollectionItemModel }) {
   const { product_identifier: id, product_type } = item;
   const text = useTexts[product_type as keyof typeof useTexts];
   return (
@@ -59,7 +60,7 @@ export function ItemPurpose({ item }: { item: CollectionItemModel }) {
         <Gradient colors={CollectionColors.board} style={styles.board}>
           <View style={[styles.square, styles.doubleLetter]}>
             <FittingText allowFontScaling={false} style={styles.bonus}>
-              {loc('collection_double_letter')}
+              {bonusTileLabel(BonusTileType.DoubleLetter)}
             </FittingText>
           </View>
           <View style={styles.square} />
@@ -73,7 +74,7 @@ export function ItemPurpose({ item }: { item: CollectionItemModel }) {
       {text && <FittingText style={styles.text}>{loc(text)}</FittingText>}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   word: { flexDirection: 'row', gap: 3 },

@@ -141,5 +141,4 @@ export default {
   inbox_feature_collections_reminder_message: 'Schalte frei, was dir gefällt, bevor sie vorbei ist!',
   collection_tiles_word: 'GLAS/2211',
   collection_tiles_word_on_board: 'NACHT/11421',
-  collection_double_letter: '2B',
 };

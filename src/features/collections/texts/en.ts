@@ -140,5 +140,4 @@ export default {
   inbox_feature_collections_reminder_message: 'Unlock what you like before it’s over!',
   collection_tiles_word: 'GLOW/2114',
   collection_tiles_word_on_board: 'NIGHT/11241',
-  collection_double_letter: 'DL',
 };

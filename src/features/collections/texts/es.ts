@@ -141,5 +141,4 @@ export default {
   inbox_feature_collections_reminder_message: '¡Desbloquea lo que te guste antes de que acabe!',
   collection_tiles_word: 'LUNA/1111',
   collection_tiles_word_on_board: 'NOCHE/11341',
-  collection_double_letter: 'DL',
 };

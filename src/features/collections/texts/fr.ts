@@ -141,5 +141,4 @@ export default {
   inbox_feature_collections_reminder_message: 'Débloque ce qui te plaît avant la fin !',
   collection_tiles_word: 'LUNE/1111',
   collection_tiles_word_on_board: 'NUITS/11111',
-  collection_double_letter: 'LD',
 };

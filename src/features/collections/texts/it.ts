@@ -141,5 +141,4 @@ export default {
   inbox_feature_collections_reminder_message: 'Sblocca quello che ti piace prima che finisca!',
   collection_tiles_word: 'LUNA/1111',
   collection_tiles_word_on_board: 'NOTTE/11111',
-  collection_double_letter: 'DL',
 };

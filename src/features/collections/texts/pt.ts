@@ -141,5 +141,4 @@ export default {
   inbox_feature_collections_reminder_message: 'Desbloqueie o que quiser antes que acabe!',
   collection_tiles_word: 'LUAR/1111',
   collection_tiles_word_on_board: 'NOITE/11111',
-  collection_double_letter: 'DL',
 };
