@@ -1,6 +1,6 @@
 /** The terms, and what players may do with their data. The address says which page, in which language and whose. */
 import { accountTexts as texts, type Page } from './accountTexts';
-import { say } from './say';
+import { hasTitleAround, say } from './say';
 
 const query = new URLSearchParams(location.search);
 const pin = query.get('pin');
@@ -49,6 +49,7 @@ function offerData(owner?: { readonly email: string }): void {
 }
 
 async function show(): Promise<void> {
+  title!.hidden = hasTitleAround;
   title!.textContent = say(texts[page].title);
   text!.textContent = say(texts[page].text);
   if (page === 'terms' || page === 'privacy') {

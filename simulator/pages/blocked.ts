@@ -1,4 +1,4 @@
-import { say, write } from './say';
+import { hasTitleAround, say, write } from './say';
 
 type Blocked = { readonly id: number; readonly name: string };
 
@@ -10,6 +10,7 @@ const [state, list] = ['state', 'goods'].map(id => document.getElementById(id)!)
 write({
   h1: 'Blocked players|Jugadores bloqueados|Joueurs bloqués|Blockierte Spieler|Giocatori bloccati|Jogadores bloqueados',
 });
+document.querySelector('h1')!.hidden = hasTitleAround;
 
 /** `%s` is a player's name. */
 const texts = {

@@ -9,6 +9,9 @@ export function say(texts: string): string {
   return all[language] ?? all['en']!;
 }
 
+/** The app's screen bears the title already. */
+export const hasTitleAround = window.parent !== window;
+
 /** Writes a page: the text of each element, by its selector. The first heading is the title, too. */
 export function write(texts: Readonly<Record<string, string>>): void {
   document.documentElement.lang = language;

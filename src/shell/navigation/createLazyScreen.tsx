@@ -1,7 +1,7 @@
 import { type ComponentType, Suspense, useDeferredValue, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { loadedWithTexts } from '@/core/text/translations';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
-import { LoadingPage } from '@/ui/loading/LoadingPage';
+import { isLoadingPageShown, LoadingPage } from '@/ui/loading/LoadingPage';
 import { PageBoundary } from '@/ui/errors/PageBoundary';
 import type { NavigationRouteName } from './NavigationRouteName';
 
@@ -14,11 +14,14 @@ type LazyScreen = ComponentType & {
 };
 
 /** Most screens are there before the player could notice. */
-const Loading = () => (
-  <FadingOverlay showOverlay fadeInOverlay delay={300}>
-    <LoadingPage />
-  </FadingOverlay>
-);
+function Loading() {
+  const [isAwaited] = useState(isLoadingPageShown);
+  return (
+    <FadingOverlay showOverlay fadeInOverlay={!isAwaited} delay={isAwaited ? 0 : 300}>
+      <LoadingPage />
+    </FadingOverlay>
+  );
+}
 
 /**
  * A screen whose module is loaded on the first visit. What fails in it leaves the way back open.

@@ -49,10 +49,11 @@ export function HighlightText({
   const text = Children.toArray(children).join('');
   const handlers = onPressArray ?? (onPress ? [onPress] : []);
   // Without a size of its own it is a part of the text around it.
-  const isOnItsOwn = textProps.adjustsFontSizeToFit === true;
+  const { adjustsFontSizeToFit = false, textBreakStrategy } = textProps;
+  const isOnItsOwn = adjustsFontSizeToFit || textBreakStrategy !== undefined;
   const Root = isOnItsOwn ? FittingText : Text;
   const line = (
-    <Root {...textProps} style={[baseTextStyle, style]}>
+    <Root {...textProps} adjustsFontSizeToFit={adjustsFontSizeToFit} style={[baseTextStyle, style]}>
       {partsOf(text).map(({ kind, text: part, handler }, index) =>
         kind === 'plain' ? (
           part

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { loc } from '@/core/text/loc';
+import { useMountEffect } from '../hooks/useMountEffect';
 import { BlurredBackground } from '../layout/BlurredBackground';
 import { StandardOverlayAnimation } from '../overlay/StandardOverlayAnimation';
 import '../texts/uiTexts';
@@ -20,6 +21,10 @@ export interface LoadingPageProps {
   blurBackground?: boolean | undefined;
 }
 
+let shownPages = 0;
+/** What takes the place of a loading page goes on with one at once, or the player would see an empty page between them. */
+export const isLoadingPageShown = (): boolean => shownPages > 0;
+
 /** A spinner and a line of text in place of content that is not there yet. Touches pass through it. */
 export const LoadingPage = observer(function LoadingPage({
   animateSpinner = true,
@@ -30,6 +35,12 @@ export const LoadingPage = observer(function LoadingPage({
   isDialog = false,
   blurBackground = false,
 }: LoadingPageProps) {
+  useMountEffect(() => {
+    shownPages += 1;
+    return () => {
+      shownPages -= 1;
+    };
+  });
   if (isDialog && blurBackground) throw new Error('Loading page incompatible props isDialog and blurBackground');
   const Container = blurBackground ? Blurred : isDialog ? StandardOverlayAnimation : View;
   return (

@@ -66,7 +66,7 @@ export function TourText({ buttonText, text }: TourTextProps) {
   useAnnouncement(text);
   return (
     <View style={styles.bubble}>
-      <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
+      <HighlightText textBreakStrategy="balanced" baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
         {text}
       </HighlightText>
       {buttonText !== undefined && (

@@ -73,17 +73,15 @@ const sea: Scene = {
   },
 };
 
-/** Velvet with a few letters that nobody has to read. */
-const velvet = (from: string, to: string, letters: string): Scene => ({
+/** Velvet with a few letters that nobody has to read. They drift off at the top where texts reach to the right edge. */
+const velvet = (from: string, to: string, letters: string, tops = [-16, 62]): Scene => ({
   size: [390, 150],
   draw: () =>
     [
       `<linearGradient id="velvet" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`,
       '<rect width="390" height="150" fill="url(#velvet)"/>',
       `<g opacity=".16">${Array.from(letters)
-        .map((letter, index) =>
-          tile(250 + index * 62, index % 2 ? 62 : -16, 72, letter, { turn: index % 2 ? -14 : 12 }),
-        )
+        .map((letter, index) => tile(250 + index * 62, tops[index]!, 72, letter, { turn: index % 2 ? -14 : 12 }))
         .join('')}</g>`,
     ].join(''),
 });
@@ -128,7 +126,7 @@ const ottoSits: Scene = {
 
 export const commsScenes: Record<string, Scene> = {
   commsDialog: dialog,
-  commsFriends: velvet('#8E1F50', '#C24A86', 'US'),
+  commsFriends: velvet('#8E1F50', '#C24A86', 'US', [-38, -30]),
   commsOttoSits: ottoSits,
   commsOttoWithLetter: ottoWithLetter,
   commsSea: sea,

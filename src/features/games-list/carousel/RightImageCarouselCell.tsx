@@ -34,7 +34,7 @@ export const RightImageCarouselCell = ({
 }: RightImageCarouselCellProps) => (
   <GenericVerticalCarouselCell {...props} title={title} description={description} linePicture={image}>
     <View style={styles.texts}>
-      <FittingText numberOfLines={1} style={styles.title}>
+      <FittingText numberOfLines={children || ribbon ? 1 : 2} style={styles.title}>
         {title}
       </FittingText>
       {ribbon ?? (
@@ -52,7 +52,7 @@ const kPictureWidth = 105;
 
 const styles = StyleSheet.create({
   texts: { flex: 1, marginRight: kPictureWidth },
-  title: { marginTop: 2, fontFamily: FontNames.museo900, fontSize: 21, lineHeight: 26, color: NeutralColors.white },
+  title: { marginTop: 2, fontFamily: FontNames.museo900, fontSize: 20, lineHeight: 25, color: NeutralColors.white },
   description: { fontFamily: FontNames.museo500, fontSize: 15, lineHeight: 19, color: NeutralColors.white },
   picture: { position: 'absolute', right: 6, top: 0, bottom: 0, width: kPictureWidth, height: '100%' },
 });

@@ -134,6 +134,7 @@ function useTour(selectTab: (tab: PersonalGoalsSeasonPassTab) => void): void {
     return () => {
       isThere.current = false;
       stop();
+      tour.endVisit();
     };
   });
   useEventListener(AppEvents.SeasonPassSelectTabWithFTUEDialog, () => {

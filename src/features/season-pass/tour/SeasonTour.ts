@@ -23,6 +23,8 @@ const loadTour = () => loadedWithTexts(import('./playTour'));
 /** Leads newcomers through goals and path, once. */
 export class SeasonTour {
   @observable accessor isSeasonPassIntroInProgress = false;
+  /** From the tour's begin until the player leaves the screen: what they have just heard is enough for one visit. */
+  isFirstVisit = false;
   /** The player has claimed something in a step, and has yet to see what it brings. */
   @observable accessor isNuxGoalsItemDialogShown = false;
   @observable accessor isNuxRewardItemDialogShown = false;
@@ -47,6 +49,7 @@ export class SeasonTour {
     const { playTour } = await loadTour();
     const isStillWanted = () => isSamePlayer() && isWanted();
     if (this.isSeasonPassIntroInProgress || !this.shouldShowSeasonPassIntroFtue || !isStillWanted()) return;
+    this.isFirstVisit = true;
     // However it ends, it does not begin a second time.
     this.markSeasonPassIntroFTUEInProgress(true);
     try {
@@ -54,6 +57,10 @@ export class SeasonTour {
     } finally {
       if (isSamePlayer()) this.markSeasonPassIntroFTUEInProgress(false);
     }
+  }
+
+  endVisit(): void {
+    this.isFirstVisit = false;
   }
 
   @action markSeasonPassIntroFTUEInProgress(isInProgress: boolean): void {
@@ -90,6 +97,7 @@ export class SeasonTour {
   }
 
   @action forgetPlayer(): void {
+    this.isFirstVisit = false;
     this.isSeasonPassIntroInProgress = false;
     this.isNuxGoalsItemDialogShown = false;
     this.isNuxRewardItemDialogShown = false;

@@ -23,7 +23,13 @@ export function ladderLayout(sections: readonly ISoloChallengeSection[], index: 
 export const ladderHeight = (sections: readonly ISoloChallengeSection[]): number =>
   sum(heightsOf(sections)) + 2 * kListPadding;
 
-/** How far the list is scrolled when a goal's row stands at `place` of the room that it leaves: 0 is the upper edge. */
+/** Where boxes and goals end. A list that is scrolled as far as that cuts no row at its upper edge. */
+const lowerEdges = (sections: readonly ISoloChallengeSection[]) =>
+  heightsOf(sections).flatMap((height, index) =>
+    height > kTierGap ? [ladderLayout(sections, index).offset + height] : [],
+  );
+
+/** How far the list is scrolled when a goal's row stands at about `place` of the room that it leaves: 0 is the upper edge. */
 export function offsetOfGoal(
   sections: readonly ISoloChallengeSection[],
   goalIndex: number,
@@ -36,5 +42,7 @@ export function offsetOfGoal(
   const rows = section.data.findIndex(({ index }) => index === goalIndex);
   const top = kListPadding + sum(heightsOf(sections.slice(0, before))) + box + rows * kSCLadderCellHeight;
   const most = Math.max(ladderHeight(sections) - room, 0);
-  return Math.min(Math.max(top - place * (room - kSCLadderCellHeight), 0), most);
+  const offset = Math.min(Math.max(top - place * (room - kSCLadderCellHeight), 0), most);
+  const whole = lowerEdges(sections).findLast(each => each <= offset) ?? 0;
+  return top + kSCLadderCellHeight <= whole + room ? whole : offset;
 }

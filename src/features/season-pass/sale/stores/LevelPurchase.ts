@@ -23,7 +23,7 @@ export class LevelPurchase {
   constructor(
     private readonly screens: {
       coinCatchUpTooltipSeenAt: number;
-      readonly tour: Pick<SeasonTour, 'isSeasonPassIntroInProgress' | 'shouldShowSeasonPassIntroFtue'>;
+      readonly tour: Pick<SeasonTour, 'isFirstVisit' | 'shouldShowSeasonPassIntroFtue'>;
     },
     private readonly store = inject(DomainStoreTypes.SeasonPass),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
@@ -36,10 +36,10 @@ export class LevelPurchase {
     this.running = undefined;
   }
 
-  /** The price says what it is for, but not each time, and not before the tour has said what keys are. */
+  /** The price says what it is for, but not each time, and not on the visit on which the tour says what keys are. */
   get isTooltipDue(): boolean {
-    const { isSeasonPassIntroInProgress, shouldShowSeasonPassIntroFtue } = this.screens.tour;
-    if (isSeasonPassIntroInProgress || shouldShowSeasonPassIntroFtue) return false;
+    const { isFirstVisit, shouldShowSeasonPassIntroFtue } = this.screens.tour;
+    if (isFirstVisit || shouldShowSeasonPassIntroFtue) return false;
     const pause = this.optimizationStore
       .getOptimization(ColdLaunchOptimizations.SeasonPass)
       .getVariable('catch_up_tooltip_days');
