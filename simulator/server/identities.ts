@@ -1,6 +1,6 @@
 import { platformAccounts, socialAccounts, socialFriends } from '../device/socialAccounts';
 import { sign, tokenOf } from './accounts';
-import { players, type Player } from './players';
+import { daysAgo, players, type Player } from './players';
 import { memory, now } from './service';
 
 /** A person's account across the maker's games. */
@@ -64,7 +64,7 @@ export function beginToPlay(identity: Identity): Player {
     email: identity.email?.id ?? '',
     picture: `player_${picture}.webp`,
     level: 1,
-    since: new Date(now()).toISOString().slice(0, 10),
+    since: daysAgo(0),
   };
   players.now.push(player);
   identity.playerId = id;

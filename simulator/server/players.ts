@@ -19,7 +19,7 @@ export type Player = {
   /** A file in `pictures/`, or nothing. */
   picture: string;
   level: number;
-  /** ISO date on which the account was made. */
+  /** ISO time at which the account was made. */
   since: string;
   /** Days since the player came back after a long pause. */
   returned?: number;
@@ -30,7 +30,7 @@ export type Player = {
 };
 
 const kDay = 86_400_000;
-const dayBefore = (days: number) => new Date(now() - days * kDay).toISOString().slice(0, 10);
+export const daysAgo = (days: number) => new Date(now() - days * kDay).toISOString();
 
 const playerOf = ({ id, name, level, since, joined, ...more }: Person): Player => {
   const {
@@ -53,7 +53,7 @@ const playerOf = ({ id, name, level, since, joined, ...more }: Person): Player =
     email: `${handle || `player${id}`}@lorimo.test`,
     picture: handle && hasPicture ? `player_${handle}.webp` : '',
     level,
-    since: joined === undefined ? since : dayBefore(joined),
+    since: joined === undefined ? since : daysAgo(joined),
     returned,
     away,
     plays,

@@ -1,7 +1,7 @@
 /**
- * Tests and flows begin at one moment, whatever the machine's clock says: goals, weeks and leagues change at hours of
- * their own, and a run across one of them would meet what no test expects. `BEGIN_AT=2026-12-31T12:00:00Z npm test`
- * begins at another one.
+ * Tests and flows begin at one moment, whatever the machine's clock says: weeks and leagues change at hours of their own,
+ * goals at seven in the morning, universal time, and a run across one of them would meet what no test expects.
+ * `BEGIN_AT=2026-12-31T12:00:00Z npm test` begins at another moment.
  */
 const kBegin = Date.parse(process.env.BEGIN_AT ?? '2027-02-10T12:00:00Z');
 

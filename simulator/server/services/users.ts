@@ -9,6 +9,7 @@ import { identityOf, installCredentialsOf } from '../identities';
 import { languages } from '../../rules/letters';
 import {
   bringCrowd,
+  daysAgo,
   isAutomaton,
   isCrowdThere,
   pictureOf,
@@ -121,8 +122,6 @@ const byAccount = lookUp('vantrel_account_ids', (id, player, { include_blocked_u
   return isHidden ? undefined : found;
 });
 
-const today = () => new Date(now()).toISOString().slice(0, 10);
-
 /** Those who hold the simulated devices. */
 const holders = () => players.now.slice(0, 2);
 
@@ -130,7 +129,7 @@ const panelFieldsOf = (player: Player): Named => ({
   name: player.called,
   fields: {
     Online: isOnline(player),
-    'Joined today': player.since === today(),
+    'Joined today': player.since > daysAgo(1),
     'Back since now': player.returned === 0,
     Username: player.name,
     'Suspicious since now': settingsOf(player).suspicious !== undefined,
@@ -161,7 +160,7 @@ function changeOnPanel(
   // Cleared, the field is missing.
   const suspicious = isSuspicious ? Math.floor(now() / 1000) : undefined;
   if (isSuspicious !== undefined) changeSettings(player, { suspicious });
-  if (isNew !== undefined) player.since = isNew ? today() : '2020-01-01';
+  if (isNew !== undefined) player.since = isNew ? daysAgo(0) : '2020-01-01';
   if (isBack !== undefined) player.returned = isBack ? 0 : undefined;
   if (Online !== undefined) setGuest(player, Boolean(Online));
   if (Username) player.name = String(Username);

@@ -6,7 +6,7 @@ import { MessageType } from './MessageType';
 import { shownText } from './shownText';
 
 /** What a sticker shows. */
-export const spokenSticker = (address: string): string =>
+const spokenSticker = (address: string): string =>
   DependencyContainer.find(DomainStoreTypes.Stickers)?.getStickerFromImage(address)?.displayName ||
   loc('chat_spoken_sticker');
 
