@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
 /**
  * A phone may lose what it has stored, a row at a time. Whichever row that is, the app starts, has all else, and saves.
- * Each run damages some rows. By hand, each row alone in each way, or some of them:
+ * Each run damages some rows. By hand, each row alone in each way: a sixth of them, since one process has no room for more
+ * starts of the app, or those with some names.
  *
- *   ROWS=all npx vitest run src/app/storedRows.test.tsx
+ *   ROWS=1/6 npx vitest run src/app/storedRows.test.tsx
  *   ROWS='User|Login' …
  */
 import { act, cleanup, render } from '@testing-library/react';
@@ -137,7 +138,8 @@ it.skipIf(ROWS).each([0, 1, 2, 3])('the app does without any row that it has sto
 });
 
 it.runIf(ROWS)('the app does without any single row', { timeout: 3_600_000 }, async () => {
-  const wanted = keys.filter(key => ROWS === 'all' || new RegExp(ROWS!).test(key));
+  const [part, parts] = ROWS!.split('/').map(Number) as [number, number?];
+  const wanted = keys.filter((key, index) => (parts ? index % parts === part % parts : new RegExp(ROWS!).test(key)));
   const failures: string[] = [];
   for (const [index, key] of wanted.entries()) {
     process.stderr.write(`${key}, ${index + 1} of ${wanted.length}\n`);

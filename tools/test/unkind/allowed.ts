@@ -10,6 +10,7 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
     'An achievement hides while its score has passed a tier that is not booked.',
     /tiers\.\[\]\.(completed_at|target_score) \|/,
   ],
+  ['Collections stand in the order of their start.', /started_at \| empty/],
   ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
   ['Whose phone it is: the app asks until the server tells.', /matching_hubixids \| \[\](\.id)? \| (?!more)/],

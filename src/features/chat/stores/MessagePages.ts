@@ -52,6 +52,9 @@ export class MessagePages extends ConversationPart {
         ttl: this.configStore.getNumber('ConversationTimeToLiveInSeconds'),
       });
     });
+    // Whatever the answer says, it is about this one.
+    if (joined && joined.conversationID !== id)
+      await this.handleJoinConversationResponse({ ...joined, conversationID: id });
     return joined !== undefined && this.store.conversations.has(id);
   }
 
@@ -62,11 +65,14 @@ export class MessagePages extends ConversationPart {
     return creationTimeInSeconds === undefined || creationTimeInSeconds + timeToLive < now;
   }
 
-  readonly handleJoinConversationResponse = (response: JoinResponse): Promise<void> =>
-    this.apply(`handleJoinConversationResponse with convId ${response.conversationID}`, () => {
-      this.store.getOrCreateConversation(response.conversationID).updateFromJoinResponse(response);
-      void this.fetchLatestMessages(response.conversationID, kAll, false);
+  readonly handleJoinConversationResponse = async (response: JoinResponse): Promise<void> => {
+    const { conversationID: id } = response;
+    if (typeof id !== 'string' || !id) return;
+    await this.apply(`handleJoinConversationResponse with convId ${id}`, () => {
+      this.store.getOrCreateConversation(id).updateFromJoinResponse(response);
+      void this.fetchLatestMessages(id, kAll, false);
     });
+  };
 
   // Messages
 
