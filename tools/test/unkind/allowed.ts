@@ -34,6 +34,6 @@ export const mayTakeAway = (change: Change): boolean =>
   isOfSignIn(change) ||
   // The club's puzzle of a day is known by its end.
   (/guilds_daily_puzzle/.test(change.source) && change.path.at(-1) === 'ends_at') ||
-  // Nobody knows whether the player has a thing whose number is not told.
-  change.path.at(-1) === 'uses' ||
+  // Nobody knows whether the player has a thing, or is sold one, whose number is not told.
+  ['quantity', 'uses'].includes(change.path.at(-1)!) ||
   kNames.test(change.path.findLast(step => /^\w+$/.test(step)) ?? '');

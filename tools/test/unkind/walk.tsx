@@ -69,7 +69,8 @@ async function look(app: TestApp, below: readonly string[], isAtBoard = false): 
 }
 
 async function visit(app: TestApp, stop: Stop): Promise<Look> {
-  const below = contentsOf(document.body);
+  // A tab takes home's place.
+  const below = stop.isTab ? [] : contentsOf(document.body);
   const navigation = app.get(ServiceTypes.Navigation);
   const home = navigation.currentRoute;
   await act(async () => void stop.open(app));
@@ -78,7 +79,9 @@ async function visit(app: TestApp, stop: Stop): Promise<Look> {
   if (!stop.isDialog) await closeDialogs(app);
   const seen = await look(app, below, stop.name === 'board');
   await closeDialogs(app);
-  if (!stop.isTab && navigation.currentRoute !== home) await act(async () => navigation.navigateBack());
+  // Each stop begins at home: what it has in common with the last one would not count.
+  const leave = () => (stop.isTab ? navigation.navigate({ routeName: 'GameList' }) : navigation.navigateBack());
+  if (navigation.currentRoute !== home) await act(async () => void leave());
   await act(() => pass(kUntilGone));
   // A dialog lies over whatever was there.
   return stop.isDialog ? { ...seen, route: '' } : seen;

@@ -1,6 +1,7 @@
 import { autorun } from 'mobx';
 import { expect, it, vi } from 'vitest';
 import { unseal } from '@simulator/server/sealed';
+import { ClaimableItemModel, type ClaimableRecord } from './ClaimableItemModel';
 import { CoinProductModel } from './CoinProductModel';
 import { PackageModel } from './PackageModel';
 import { PackageUtils } from './PackageUtils';
@@ -47,6 +48,16 @@ it('a record from outside reaches declared fields only', () => {
     false,
     false,
   ]);
+});
+
+it('a waiting reward has what makes sense of its data', () => {
+  const sent: readonly unknown[] = [{ package_identifier: 7, claim_type: {}, level: 3 }, 'page', { claim_type: 'box' }];
+  const rewards = sent.map(data => {
+    const reward = new ClaimableItemModel();
+    reward.update({ id: 1, data } as ClaimableRecord);
+    return reward.data;
+  });
+  expect(rewards).toEqual([{ level: 3 }, {}, { claim_type: 'box' }]);
 });
 
 it('a package tells the server what it holds, and why it is bought only where there is a reason', async () => {
