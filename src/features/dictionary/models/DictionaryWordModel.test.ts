@@ -27,5 +27,6 @@ it('numbers the definitions of each kind, without gaps', () => {
 
 it.each([
   [{}, 'rose'],
+  [{ word: null }, 'rose'],
   [{ entry_rich: 'Rose', pronunciation_ipa: 'roʊz' }, 'rose [ roʊz ]'],
 ])('writes how it sounds: %j', (entry, expected) => expect(read(entry).pronunciation).toBe(expected));

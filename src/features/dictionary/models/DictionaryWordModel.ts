@@ -30,8 +30,8 @@ export class DictionaryWordModel {
 
   /** Takes over what fits of a server's answer, which may spell the word in its own way. */
   update(word: string, entry: object): void {
-    this.word = word;
     takeFields(this, entry, textsAndNumbers);
+    if (!Object.hasOwn(entry, 'word') || !this.word) this.word = word;
     if (Object.hasOwn(entry, 'definitions')) this.definitions = readDefinitions((entry as Answer).definitions);
   }
 
