@@ -6,10 +6,8 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['What the app itself has written.', /private_blobs/],
   ['It turns a feature off, on purpose.', /assignments|[eE]nabled \|/],
   ['The server says once that a collection has changed.', /collections\/ids/],
-  [
-    'An achievement hides while its score has passed a tier that is not booked.',
-    /tiers\.\[\]\.(completed_at|target_score) \|/,
-  ],
+  ['An achievement hides while its score has passed a tier that is not booked.', /tiers\.\[\]\.completed_at \|/],
+  ['Nor does it show where nobody knows what a tier takes.', /tiers\.\[\]\.(cumulative_)?target_score \|/],
   ['Collections stand in the order of their start.', /started_at \| empty/],
   ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
