@@ -1,6 +1,7 @@
 import type { IObservableArray } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { inKind } from '@/core/model/Schema';
 import { compareVersions } from '@/core/rules/RulesService';
 import { isObject } from '@/core/utils/isObject';
 import type { CoinProductModel, CoinProductType } from '@/features/economy';
@@ -91,8 +92,9 @@ export class CollectionPayloads {
       for (const error of errors) collection.addValidationError(error);
       if (errors.length > 0) return;
       const [client_configs, min_versions] = [settingsIn(record.client_configs), settingsIn(record.min_versions)];
-      const { expiry_at, started_at } = record;
-      if (![started_at, expiry_at].every(Number.isFinite)) throw new TypeError('It has no sound time');
+      const times = [record.started_at, record.expiry_at].map(time => inKind(time, 'number'));
+      if (!times.every(Number.isFinite)) throw new TypeError('It has no sound time');
+      const [started_at, expiry_at] = times as [number, number];
       const collection_coins = this.getCollectionCoinsFromResponse(record.collection_coins, collection);
       const items = this.getCollectionItemsFromResponse(record.items, collection);
       const [capstone] = this.getCollectionItemsFromResponse(record.capstone, collection);
