@@ -181,14 +181,16 @@ it('shows what the club has won though the answer to the claim got lost, also af
   const coin_products = [{ product_identifier: kGuildsCoin, quantity: 60 }];
   const box = { package_thumbnail: 'mystery_box_silver_05' };
   const package_products = expect.arrayContaining([expect.objectContaining({ quantity: expect.any(Number) })]);
-  expect(shown().reward).toEqual({ coin_products, ...box, package_products });
+  const { reward } = shown();
+  expect(reward).toEqual({ coin_products, ...box, package_products });
   killApp();
   const next = await start();
   await next.look();
-  // Nobody knows any more what was in the box.
-  expect(next.shown().reward).toEqual({ coin_products, ...box, package_products: [] });
+  expect(next.shown().reward).toEqual(reward);
   await next.press();
-  expect(next.shown().rewards).toEqual({ coin_products });
+  expect(next.shown().rewards).toMatchObject({ coin_products });
+  await next.press();
+  expect(next.shown().mysteryBoxAssetName).toBe('mystery_box_silver_05');
   await next.press();
   expect([next.dialogs.isShowingDialog, next.screens.hasUnseenResults]).toEqual([false, false]);
 });

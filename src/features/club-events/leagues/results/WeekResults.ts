@@ -26,6 +26,11 @@ interface Claim {
   readonly reward: Promise<ClubReward | undefined>;
 }
 
+export interface PaidReward {
+  readonly key: string;
+  readonly reward: ClubReward;
+}
+
 /** What the flow asks of the store that it is a part of. */
 interface ResultMarks {
   readonly previousLeaderboardKey: string | undefined;
@@ -33,6 +38,8 @@ interface ResultMarks {
   readonly hasUnseenResults: boolean;
   readonly areResultsDue: boolean;
   readonly markResultsSeen: () => Promise<void>;
+  /** What the server has paid last: the app may end before the player has seen it. */
+  paidReward: PaidReward | undefined;
 }
 
 /** How long the dialog waits for the film of a badge. */
@@ -153,12 +160,20 @@ export class WeekResults {
   /** Nothing where the server has refused, or has not answered. */
   private async claim(isDebug: boolean): Promise<ClubReward | undefined> {
     if (isDebug) return store().claimRewards(true);
-    const { previousLeaderboardKey: key } = this.marks;
-    if (!this.claimed || this.claimed.key !== key) this.claimed = { key, reward: this.askForReward() };
+    const { paidReward, previousLeaderboardKey: key } = this.marks;
+    if (paidReward && paidReward.key === key) return paidReward.reward;
+    if (!this.claimed || this.claimed.key !== key) this.claimed = { key, reward: this.askAndKeep(key) };
     const { claimed } = this;
     const reward = await claimed.reward;
     // The next visit asks again.
     if (!reward && this.claimed === claimed) this.claimed = undefined;
+    return reward;
+  }
+
+  private async askAndKeep(key: string | undefined): Promise<ClubReward | undefined> {
+    const isSamePlayer = samePlayer();
+    const reward = await this.askForReward();
+    if (key && reward && isSamePlayer()) runInAction(() => (this.marks.paidReward = { key, reward }));
     return reward;
   }
 

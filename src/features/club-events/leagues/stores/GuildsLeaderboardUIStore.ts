@@ -1,4 +1,4 @@
-import { action, observable, runInAction, when } from 'mobx';
+import { action, observable, observableRef, runInAction, when } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -7,7 +7,7 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
-import { serialisable } from '@/core/model';
+import { raw, serialisable } from '@/core/model';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { GuildsMainTab } from '@/features/clubs';
 import type { LeaderboardModel } from '@/features/leaderboards';
@@ -16,7 +16,7 @@ import type { LocalNotificationIdentifier } from '@/shell/notifications/local/Lo
 import { isHubInFront } from '../isHubInFront';
 import * as looks from '../leagueLooks';
 import type { GuildRolloverEvaluationSummary } from '../models/WeekSummary';
-import { WeekResults } from '../results/WeekResults';
+import { type PaidReward, WeekResults } from '../results/WeekResults';
 import { ClubFilms } from './ClubFilms';
 import { endingSoonNotice, endingSoonNotices } from './leagueNotices';
 
@@ -43,6 +43,8 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
   @serialisable() @observable accessor hasSeenTrophyBoostFTUE = false;
   /** The key of the last week whose results the player has seen. */
   @serialisable() @observable accessor lastSeenPreviousLeaderboardKey: string | null = null;
+
+  @serialisable(raw()) @observableRef accessor paidReward: PaidReward | undefined;
 
   /** The introduction has come with this visit of the club. */
   @observable accessor hasSeenIntroFTUEAndNotNavigatedAway = false;
