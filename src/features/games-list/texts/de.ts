@@ -1,5 +1,7 @@
 export default {
   gamelist_your_move_title: 'Du bist dran',
+  gamelist_spoken_games: 'Ein Spiel',
+  gamelist_spoken_games_plural: '%{count} Spiele',
   gamelist_their_move_title: 'Die anderen sind dran',
   gamelist_results_title: 'Ergebnisse',
   gamelist_results_folded: 'Ein Ergebnis',

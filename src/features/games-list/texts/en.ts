@@ -1,5 +1,7 @@
 export default {
   gamelist_your_move_title: 'Your turn',
+  gamelist_spoken_games: 'One game',
+  gamelist_spoken_games_plural: '%{count} games',
   gamelist_their_move_title: 'Their turn',
   gamelist_results_title: 'Results',
   gamelist_results_folded: 'One result',

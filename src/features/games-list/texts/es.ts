@@ -1,5 +1,7 @@
 export default {
   gamelist_your_move_title: 'Te toca',
+  gamelist_spoken_games: 'Una partida',
+  gamelist_spoken_games_plural: '%{count} partidas',
   gamelist_their_move_title: 'Les toca',
   gamelist_results_title: 'Resultados',
   gamelist_results_folded: 'Un resultado',

@@ -1,5 +1,7 @@
 export default {
   gamelist_your_move_title: 'À toi de jouer',
+  gamelist_spoken_games: 'Une partie',
+  gamelist_spoken_games_plural: '%{count} parties',
   gamelist_their_move_title: 'À eux de jouer',
   gamelist_results_title: 'Résultats',
   gamelist_results_folded: 'Un résultat',

@@ -1,5 +1,7 @@
 export default {
   gamelist_your_move_title: 'Tocca a te',
+  gamelist_spoken_games: 'Una partita',
+  gamelist_spoken_games_plural: '%{count} partite',
   gamelist_their_move_title: 'Tocca a loro',
   gamelist_results_title: 'Risultati',
   gamelist_results_folded: 'Un risultato',

@@ -1,5 +1,7 @@
 export default {
   gamelist_your_move_title: 'Sua vez',
+  gamelist_spoken_games: 'Uma partida',
+  gamelist_spoken_games_plural: '%{count} partidas',
   gamelist_their_move_title: 'Vez dos outros',
   gamelist_results_title: 'Resultados',
   gamelist_results_folded: 'Um resultado',

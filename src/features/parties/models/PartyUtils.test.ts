@@ -1,4 +1,7 @@
 import { expect, it } from 'vitest';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import '@/features/players/texts/playerTexts';
+import type { UserStore } from '@/features/players/stores/UserStore';
 import { PartyTeamsModel } from './partyModels';
 import type { PartyRecord } from './PartyRecord';
 import { PartyUtils } from './PartyUtils';
@@ -52,4 +55,15 @@ it('names players by their first name, and gives no picture to those who have no
   const [team] = new PartyTeamsModel(party(0, 0, { participants: [{ id: 1, name: '', members }] })).participants;
   expect(team!.members.map(({ name }) => name)).toEqual(['Ann Smith', 'Ann', 'user2']);
   expect(team!.members[0]!.image).toBe('');
+});
+
+it('names nobody whom the player has blocked, and shows no face of theirs', () => {
+  const getUser = (id: number) => ({ isBlockedUser: id === 1 });
+  DependencyContainer.override(DomainStoreTypes.User, { getUser } as unknown as UserStore);
+  const members = [player(1, { first_name: 'Ann', image: 'face' }), player(2, { first_name: 'Ben' })];
+  const [team] = new PartyTeamsModel(party(0, 0, { participants: [{ id: 1, name: '', members }] })).participants;
+  expect(team!.members.map(({ image, name }) => [name, image])).toEqual([
+    ['A blocked player', ''],
+    ['Ben', ''],
+  ]);
 });

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
@@ -38,7 +38,13 @@ const YourTurnHeader = observer(function YourTurnHeader({ game, count, air }: Se
       title={loc('gamelist_your_move_title')}
       game={game}
       stripeColor={game ? undefined : featureColor('YourTurn')}
-      rightSection={count > 0 && <LetterTile letter={String(count)} side={22} />}
+      rightSection={
+        count > 0 && (
+          <View accessible role="img" aria-label={loc('gamelist_spoken_games', { count })}>
+            <LetterTile letter={String(count)} side={22} />
+          </View>
+        )
+      }
     />
   );
 });
