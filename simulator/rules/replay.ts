@@ -179,7 +179,7 @@ export const directionOf = ({ from_y, to_y }: Codes): Direction => (from_y === t
 /** The tiles that a move adds to those that its word runs through. */
 export function newTilesOf(move: Codes, layout: Layout, squares: readonly string[]): LaidTile[] {
   const [dx, dy] = directionOf(move) === 'across' ? [1, 0] : [0, 1];
-  return (move.text ?? '')
+  return String(move.text ?? '')
     .split('')
     .map((tile, index) => ({ square: squareAt(layout, move.from_x + dx * index, move.from_y + dy * index), tile }))
     .filter(({ square }) => squares[square] === '');

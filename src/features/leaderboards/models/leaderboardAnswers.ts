@@ -35,8 +35,12 @@ export interface LeaderboardAnswer {
 /** The player stands on no board of that period. */
 export const kNoLeaderboard = 303;
 
-export const errorCodeOf = ({ error_data }: LeaderboardAnswer, name: string, id: number | string): number =>
-  error_data?.[name]?.[id]?.code ?? -1;
+/** Nothing for success. */
+export const errorCodeOf = (
+  { error_data, status_code }: LeaderboardAnswer,
+  name: string,
+  id: number | string,
+): number | undefined => (Number(status_code ?? 0) === 0 ? undefined : (error_data?.[name]?.[id]?.code ?? -1));
 
 /** What a claim has brought: nothing for a rank without a reward. */
 export interface LeaderboardReward {

@@ -95,7 +95,7 @@ export class WeekBoards {
     const answer = await ask(name, ownerId);
     if (!answer || asked < (this.taken[place] ?? 0)) return;
     this.taken[place] = asked;
-    const code = answer.status_code === 0 ? undefined : errorCodeOf(answer, name, ownerId);
+    const code = errorCodeOf(answer, name, ownerId);
     if (code !== undefined && code !== kNoLeaderboard) throw new Error(`returned error code: ${code}`);
     runInAction(() => {
       if (code === kNoLeaderboard) this[place] = null;

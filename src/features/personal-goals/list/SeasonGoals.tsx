@@ -16,10 +16,10 @@ interface SeasonGoalsProps {
 
 /** The goals beside the path of the season that their points lead along. */
 export default observer(function SeasonGoals({ scrollToGoal, scrollToSection, topRoom }: SeasonGoalsProps) {
-  const { hasHydratedChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
+  const { hasAskedForChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   const [scrollPosition] = useState(() => new Animated.Value(0));
   return (
-    <ScreenWithLoadingSpinner name="SeasonGoals" isLoading={!hasHydratedChallenges}>
+    <ScreenWithLoadingSpinner name="SeasonGoals" isLoading={!hasAskedForChallenges}>
       <PersonalGoalsList
         {...({ scrollToGoal, scrollToSection } as GoalTarget)}
         scrollPosition={scrollPosition}

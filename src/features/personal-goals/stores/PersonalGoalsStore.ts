@@ -48,7 +48,8 @@ export class PersonalGoalsStore extends InjectableBase {
   /** What the points of goals fill up. */
   @observableRef accessor currentSeasonChallenge: PersonalDooberEventChallengeModel | null = null;
 
-  @observable private accessor hasAskedForChallenges = false;
+  /** The server has answered, though it may have no goals. */
+  @observable accessor hasAskedForChallenges = false;
   private weeklyTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly claims = new GoalClaims(() => void this.fetchPersonalChallenges(true));
   private readonly missedRewards = new MissedRewards();

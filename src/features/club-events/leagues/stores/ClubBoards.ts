@@ -132,8 +132,8 @@ export class ClubBoards {
   ): LeaderboardModel | undefined {
     const isOwn = this.isOwn(guild);
     const isLate = asked < this.takenAt;
-    if (answer.status_code !== 0) {
-      const code = errorCodeOf(answer, name, this.rules.errorIdOf(guild));
+    const code = errorCodeOf(answer, name, this.rules.errorIdOf(guild));
+    if (code !== undefined) {
       if (code !== kNoLeaderboard) throw new Error(`returned error code: ${code}`);
       if (isOwn && !isLate) this.takeOwn(undefined, asked, news);
       return undefined;
