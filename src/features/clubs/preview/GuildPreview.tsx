@@ -102,7 +102,7 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
   const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   try {
     const guild = await guildsStore.fetchGuildFull(guildId);
-    if (!guild) return false;
+    if (!guild) throw new Error('The answer holds no club');
     DependencyContainer.find(DomainStoreTypes.Braze)
       ?.trackGuildScreenViewed(guild)
       .catch((error: unknown) => DependencyContainer.get(ServiceTypes.Logging).info(kTag, error));
