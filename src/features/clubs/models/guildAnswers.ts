@@ -87,7 +87,9 @@ export interface GuildAnswer<Data = unknown> {
   readonly httpStatus?: number;
 }
 
-export const isSuccess = (answer: GuildAnswer): boolean => answer.status === GuildResponseStatusCode.Success;
+/** An answer that says nothing of it is no refusal. */
+export const isSuccess = ({ httpStatus, status }: GuildAnswer): boolean =>
+  status == null ? httpStatus === undefined : status === GuildResponseStatusCode.Success;
 
 /** The server has failed: it may have done what it was asked for all the same. */
 export const isUnsure = ({ httpStatus = 0 }: GuildAnswer): boolean => httpStatus >= 500;
