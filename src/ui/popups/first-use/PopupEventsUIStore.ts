@@ -178,10 +178,10 @@ export class PopupEventsUIStore extends InjectableBase {
     });
   }
 
-  /** Since the player's account was made. */
+  /** Since the player's account was made. The app's idea of the server's clock lags behind: a new one may seem to come. */
   get accountAgeInMinutes(): number {
     const age = TimeUtils.serverTime - Date.parse(this.userStore.loggedInUser?.created_at ?? '');
-    return Number.isNaN(age) ? 0 : Math.floor(age / kMinuteInMillis);
+    return Math.max(0, Math.floor(age / kMinuteInMillis) || 0);
   }
 
   /** Counted as it begins, or one that fails would hold the others back at every start. */
