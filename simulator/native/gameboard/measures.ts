@@ -17,7 +17,7 @@ export type Measures = {
 
 const kTabletWidth = 600;
 /** What stands above, below and beside the board on a tablet. */
-const kTablet = { above: 84, below: 95, beside: 52 };
+const kTablet = { above: 84, below: 95, beside: 62 };
 /** Lower than this there is no room for the tools, or for the last word. */
 const kToolsHeight = 740;
 const kLastWordHeight = 680;

@@ -93,7 +93,7 @@ export const minigames: readonly Event[] = [
     name: 'reef_hunt',
     type: MinigameEventType.WordHunt,
     place: 'reef',
-    title: 'Reef Hunt|Caza en el arrecife|Chasse au récif|Riffjagd|Caccia nella barriera|Caça no recife',
+    title: 'Reef Hunt|Caza coralina|Chasse au récif|Riffjagd|Caccia al reef|Caça no recife',
     points: kReefShell,
     flips: kReefFlip,
     styles: {

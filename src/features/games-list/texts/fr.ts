@@ -27,7 +27,7 @@ export default {
   gamelist_you_resigned: 'Tu as abandonné',
   gamelist_they_resigned: 'Abandon : tu gagnes',
   gamelist_you_timed_out: 'Ton temps est écoulé',
-  gamelist_they_timed_out: 'Temps écoulé : tu gagnes',
+  gamelist_they_timed_out: 'Hors délai : tu gagnes',
   gamelist_you_declined: 'Tu as refusé',
   gamelist_they_declined: 'A refusé',
   gamelist_you_played: 'Toi : %{word} pour %{points}',

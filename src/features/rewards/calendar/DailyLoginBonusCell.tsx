@@ -55,7 +55,7 @@ export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
           </StandardSecondaryButtonWithTooltip>
         </PulseAnimationWrapper>
       ) : (
-        <Text aria-hidden style={[styles.number, isClaimed && styles.claimed]}>
+        <Text aria-hidden maxFontSizeMultiplier={1.2} style={[styles.number, isClaimed && styles.claimed]}>
           {dayOfMonth}
         </Text>
       )}

@@ -23,7 +23,7 @@ export function DebugProgressPercentSelector({ confirmHandler }: DebugProgressPe
           <DebugNumberField label="Progress" value={text ?? '0'} onChangeText={setText} isAccepted={isValid} />
           <View style={styles.buttons}>
             <View style={styles.half}>
-              <DialogPrimaryButton text="Cancel" style={styles.cancel} />
+              <DialogPrimaryButton text="Cancel" style={[styles.button, styles.cancel]} />
             </View>
             <View style={styles.half}>
               <DialogPrimaryButton
@@ -31,6 +31,7 @@ export function DebugProgressPercentSelector({ confirmHandler }: DebugProgressPe
                 disabled={!isValid}
                 keepOpenOnPress={!confirmHandler}
                 onPress={() => confirmHandler?.(progress)}
+                style={styles.button}
               />
             </View>
           </View>
@@ -45,5 +46,6 @@ const styles = StyleSheet.create({
   label: { ...Fonts.label3, color: NeutralColors.quillInk },
   buttons: { flexDirection: 'row', gap: 10, width: '100%', marginTop: 10, paddingHorizontal: 15 },
   half: { flex: 1 },
+  button: { marginHorizontal: 0 },
   cancel: { backgroundColor: NeutralColors.darkGray },
 });

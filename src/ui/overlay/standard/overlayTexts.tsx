@@ -4,6 +4,7 @@ import {
   kCloseButtonSize,
   kOverlayBannerTextFontSize,
   kOverlayBodyTextFontSize,
+  kOverlayScalingPercentage,
   kOverlaySubTitleFontSize,
   kOverlayTitleFontSize,
 } from '../../dialog/dialogConstants';
@@ -16,6 +17,9 @@ import { FontNames } from '../../theme/tokens';
 const kSide = 16;
 const kBesideCloseButton = kCloseButtonSize + 1.5 * kCloseButtonMargin;
 
+/** Where overlays are drawn smaller there is no room left: large type grows less, or it would run into the buttons. */
+const growth = kOverlayScalingPercentage < 1 ? { maxFontSizeMultiplier: 1.15 } : {};
+
 /** A text that shrinks, down to half its size, before it takes more lines. */
 const overlayText = (numberOfLines: number, look: TextStyle) => {
   const { text } = StyleSheet.create({ text: { paddingHorizontal: kSide, ...look } });
@@ -24,6 +28,7 @@ const overlayText = (numberOfLines: number, look: TextStyle) => {
       adjustsFontSizeToFit
       minimumFontScale={0.5}
       numberOfLines={numberOfLines}
+      {...growth}
       {...textProps}
       style={[text, style]}
     />

@@ -72,6 +72,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
   const [fill] = useState(() => new MeterFill());
   useMountEffect(() => fill.end);
   const isResting = actionButtonsDisabled(event);
+  const isNarrow = useWindowDimensions().width < kNarrow;
   const styles = styleCache.getOrCreateStyle(!isOnLight(event));
   /** A button holds no others. */
   const Card = isResting ? BetterTouchableOpacity : View;
@@ -93,7 +94,7 @@ export const MinigameEventsLandingScreenProgressCard = observer(function Minigam
   };
   return (
     <Card {...(isResting && { activeOpacity: 1, onPress: explainCap })} style={styles.card}>
-      <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
+      <HighlightText baseTextStyle={[styles.text, isNarrow && styles.narrowText]} highlightTextStyle={styles.highlight}>
         {topTextOf(event)}
       </HighlightText>
       <View style={[styles.meter, isResting && styles.resting]}>
@@ -243,6 +244,7 @@ const styleCache = new StyleCache((isDark: boolean) =>
       textAlign: 'center',
       color: isDark ? NeutralColors.white : NeutralColors.quillInk,
     },
+    narrowText: { fontSize: 15, lineHeight: 19 },
     highlight: {
       fontFamily: FontNames.museo700,
       color: isDark ? EventPageColors.highlightOnDark : EventPageColors.highlightOnLight,

@@ -16,7 +16,7 @@ export default {
   minigame_events_landing_cta: 'Spielen',
   minigame_events_landing_cta_continue: 'Weiter',
   minigame_events_landing_cta_no_resources: 'Zum Brett',
-  minigame_events_landing_container: 'Steine mit %2$s füllen die Anzeige. Ist sie voll, bekommst du <b>%3$d %1$s</b>.',
+  minigame_events_landing_container: 'Steine mit %2$s füllen die Anzeige. Voll bringt sie <b>%3$d %1$s</b>.',
   minigame_events_landing_container_has_active_game: 'Dein Brett läuft schon. Dafür fehlt kein <b>%s</b> mehr.',
   minigame_events_landing_container_has_enough: 'Deine <b>%s</b> reichen für ein Brett.',
   minigame_events_landing_secondary_cta_buythrough: '%s holen',

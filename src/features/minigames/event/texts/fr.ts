@@ -16,8 +16,7 @@ export default {
   minigame_events_landing_cta: 'Jouer',
   minigame_events_landing_cta_continue: 'Continuer',
   minigame_events_landing_cta_no_resources: 'Voir le plateau',
-  minigame_events_landing_container:
-    'Les lettres avec des %2$s remplissent la jauge. Pleine, elle donne <b>%3$d %1$s</b>.',
+  minigame_events_landing_container: 'Les %2$s remplissent la jauge. Pleine, elle donne <b>%3$d %1$s</b>.',
   minigame_events_landing_container_has_active_game: 'Ton plateau est en cours : continuer coûte <b>0 %s</b>.',
   minigame_events_landing_container_has_enough: 'Tes <b>%s</b> suffisent pour un plateau.',
   minigame_events_landing_secondary_cta_buythrough: 'Des %s',
