@@ -8,7 +8,7 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['The server says once that a collection has changed.', /collections\/ids/],
   ['An achievement hides while its score has passed a tier that is not booked.', /tiers\.\[\]\.completed_at \|/],
   ['Nor does it show where nobody knows what a tier takes.', /tiers\.\[\]\.(cumulative_)?target_score \|/],
-  ['Collections stand in the order of their start.', /started_at \| empty/],
+  ['Collections stand in the order of their start, and none shows before it.', /started_at \| (absurd|empty)/],
   ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
   ['Whose phone it is: the app asks until the server tells.', /matching_hubixids \| \[\](\.id)? \| (?!more)/],
