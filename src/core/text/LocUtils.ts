@@ -62,6 +62,12 @@ export class LocUtils {
   static chooseFromLocaleMap = <T>(map: LocaleMap<T> | null | undefined): T | undefined =>
     map?.[LocUtils.getCurrentLocaleCode()] ?? map?.[LocaleCode.EN];
 
+  /** A name that a server has in several languages; nothing where it has no text. */
+  static textIn(map: LocaleMap<string> | null | undefined): string {
+    const text: unknown = LocUtils.chooseFromLocaleMap(map);
+    return typeof text === 'string' || typeof text === 'number' ? String(text) : '';
+  }
+
   /** The text of a server's map for a count. Its own placeholders stay for the caller. */
   static localizeWithLocaleMap(map: LocaleMap<CountedText> | null | undefined, options: LocOptions = {}): string {
     const text = LocUtils.chooseFromLocaleMap(map) ?? options.defaultValue ?? '';

@@ -140,6 +140,8 @@ describe('LocUtils', () => {
     expect(LocUtils.chooseFromLocaleMap({ en: 1, pt: 2 })).toBe(2);
     expect(LocUtils.chooseFromLocaleMap({ en: 1, de: 2 })).toBe(1);
     expect(LocUtils.chooseFromLocaleMap({ de: 2 })).toBeUndefined();
+    const sent: unknown[] = [{ en: 'Map', pt: 'Mapa' }, { en: 7 }, { en: {} }, null];
+    expect(sent.map(map => LocUtils.textIn(map as { en: string }))).toEqual(['Mapa', '7', '', '']);
     expect(LocUtils.localizeWithLocaleMap({ en: tiles }, { count: 3 })).toBe('Play <n> tiles');
     expect(LocUtils.getCountryDisplayNameForCountryCode('us')).toBe('Estados Unidos');
     expect(LocUtils.getUSStateDisplayNameForCode('zz')).toBe('zz');

@@ -50,7 +50,7 @@ export class AchievementTierModel extends Model {
   }
 
   get localizedTitle(): string {
-    return LocUtils.chooseFromLocaleMap(this.title) ?? '';
+    return LocUtils.textIn(this.title);
   }
 
   /** Whether enough is known of it to show it. */

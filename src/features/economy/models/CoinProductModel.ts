@@ -75,7 +75,7 @@ export class CoinProductModel extends BaseViewableCustomizationModel {
 
   get localizedProductName(): string {
     if (!this.client_configs) return this.nameOfPaint || loc(this.product_identifier);
-    return LocUtils.chooseFromLocaleMap(this.client_configs.name_localizations) ?? '';
+    return LocUtils.textIn(this.client_configs.name_localizations);
   }
 
   /** Tile sets are given as paint, which the store of tile sets names. */
@@ -86,7 +86,7 @@ export class CoinProductModel extends BaseViewableCustomizationModel {
   }
 
   get localizedProductNameSingular(): string {
-    return LocUtils.chooseFromLocaleMap(this.client_configs?.name_localizations_singular) ?? this.localizedProductName;
+    return LocUtils.textIn(this.client_configs?.name_localizations_singular) || this.localizedProductName;
   }
 
   get imageSource(): string {

@@ -125,7 +125,7 @@ export class PackageModel extends SecondaryViewableCustomizationModel implements
   }
 
   get localizedPackageName(): string {
-    return LocUtils.chooseFromLocaleMap(this.client_configs?.name_localizations) ?? '';
+    return LocUtils.textIn(this.client_configs?.name_localizations);
   }
 
   get type(): PackageType {

@@ -17,14 +17,12 @@ export interface StoreTag {
   readonly banner_background_color?: string;
 }
 
-const textOf = (names: Names | undefined) => LocUtils.chooseFromLocaleMap<string>(names) ?? '';
-
 /** The tags of a package, as cells draw them: empty texts draw nothing. */
 export class StoreTagModel {
   constructor(private readonly tag?: StoreTag) {}
 
   get localizedBadgeText(): string {
-    return textOf(this.tag?.badge_text);
+    return LocUtils.textIn(this.tag?.badge_text);
   }
 
   get badgeTextColor(): string {
@@ -36,7 +34,7 @@ export class StoreTagModel {
   }
 
   get localizedBannerText(): string {
-    return textOf(this.tag?.banner_text);
+    return LocUtils.textIn(this.tag?.banner_text);
   }
 
   get bannerTextColor(): string {

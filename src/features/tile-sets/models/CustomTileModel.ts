@@ -73,7 +73,7 @@ export class CustomTileModel extends Model {
   }
 
   get localizedHeaderTitle(): string {
-    return LocUtils.chooseFromLocaleMap(this.header_title) ?? '';
+    return LocUtils.textIn(this.header_title);
   }
 
   /** The store has sold sets of these kinds. */

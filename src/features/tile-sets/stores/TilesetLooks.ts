@@ -26,12 +26,12 @@ export class TilesetLooks {
 
   readonly getNameForTileset = (tileset: CustomTileModel | null | undefined): string => {
     if (tileset?.tileset_id === kDefaultTilesetId) return loc('tile_default_name');
-    return LocUtils.chooseFromLocaleMap(tileset?.name_localizations) ?? '';
+    return LocUtils.textIn(tileset?.name_localizations);
   };
 
   /** The name of the paint that the set is earned with. */
   readonly getDooberNameForTileset = (tileset: CustomTileModel | null | undefined): string => {
-    return LocUtils.chooseFromLocaleMap(tileset?.doober_name_localizations) ?? '';
+    return LocUtils.textIn(tileset?.doober_name_localizations);
   };
 
   readonly getRarityNameForRarity = (rarity: CustomTileRarity | undefined, tilesetId = ''): string => {
