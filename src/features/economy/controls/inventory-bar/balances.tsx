@@ -11,6 +11,8 @@ import {
   kStoreTileBoostPowerupProductId,
 } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { motionTiming } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
@@ -28,11 +30,15 @@ import { soloSeriesEnergy } from '../../slots';
 const useHeld = (productId: string): number =>
   DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
 
+/** "Coins: 1,250", also for those of a collection, which only their picture names. */
+const spokenBalance = (productId: string, amount: number): string =>
+  `${loc(productId, { count: 2, defaultValue: loc('word_coins', { count: 2 }) })}: ${numberText(amount)}`;
+
 const PowerUp = observer(({ productId }: { productId: string }) => {
   const uses = useArrived(productId, useHeld(productId));
   const most = maxPowerupsToShow();
   return (
-    <View style={styles.cell}>
+    <View accessible role="img" aria-label={spokenBalance(productId, uses)} style={styles.cell}>
       <View style={styles.powerUp}>
         <View ref={useAnchor(productId)} style={styles.powerUpPicture}>
           <ProductThumbnail productIdentifier={productId} context={ProductThumbnailContext.Inventory} />
@@ -81,7 +87,7 @@ function Currency({ productId, balance, image, anchor }: CurrencyProps) {
   const isNarrow = useIsNarrow();
   useEffect(() => counting.current?.startAnimation(arrived), [arrived]);
   return (
-    <View style={styles.currency}>
+    <View accessible role="img" aria-label={spokenBalance(productId, arrived)} style={styles.currency}>
       <Image
         ref={anchor}
         source={getFastImageSourceWithWebCacheControl(image)}
