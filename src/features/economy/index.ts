@@ -33,6 +33,7 @@ export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } f
 
 export { getPackageImage, getProductImage } from './controls/productImages';
 export { RewardsCountBadge } from './controls/RewardsCountBadge';
+export { spokenBalance } from './controls/spokenBalance';
 export { spokenPrice } from './controls/spokenPrice';
 export { showInsufficientCoinsDialog } from './dialogs/showInsufficientCoinsDialog';
 export { InventoryObtentionMethod, InventoryTaxonomy } from './InventoryTaxonomy';

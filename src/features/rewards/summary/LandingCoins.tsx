@@ -2,9 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { spokenBalance } from '@/features/economy';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { CountingBalance } from '@/ui/progress/CountingBalance';
 import type { CountingTextHandle } from '@/ui/progress/CountingText';
@@ -59,7 +61,12 @@ export const LandingCoins = observer(({ coins, balanceBefore, ref }: LandingCoin
   useImperativeHandle(ref, () => ({ land }));
 
   return (
-    <View style={[styles.purse, { backgroundColor: SkuUtils.getColours().velvet[1] }]}>
+    <View
+      accessible
+      role="img"
+      aria-label={spokenBalance(kMysteryBoxCoinProductId, before)}
+      style={[styles.purse, { backgroundColor: SkuUtils.getColours().velvet[1] }]}
+    >
       <View ref={picture} collapsable={false}>
         <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
         <Doobers

@@ -11,8 +11,6 @@ import {
   kStoreTileBoostPowerupProductId,
 } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
-import { numberText } from '@/core/text/numberText';
 import { motionTiming } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
@@ -23,16 +21,13 @@ import { CountingBalance } from '@/ui/progress/CountingBalance';
 import type { CountingTextHandle } from '@/ui/progress/CountingText';
 import { AccentColors, FontNames, semantic } from '@/ui/theme/tokens';
 import { ProductThumbnail, ProductThumbnailContext } from '../ProductThumbnail';
+import { spokenBalance } from '../spokenBalance';
 import { useAnchor, useArrived } from './barContext';
 import { debugCollectionCoinBalance, isForesightEnabled, isTileBoostEnabled, maxPowerupsToShow } from './barNeighbours';
 import { soloSeriesEnergy } from '../../slots';
 
 const useHeld = (productId: string): number =>
   DependencyContainer.get(DomainStoreTypes.Economy).inventoryItemMap.get(productId)?.uses ?? 0;
-
-/** "Coins: 1,250", also for those of a collection, which only their picture names. */
-const spokenBalance = (productId: string, amount: number): string =>
-  `${loc(productId, { count: 2, defaultValue: loc('word_coins', { count: 2 }) })}: ${numberText(amount)}`;
 
 const PowerUp = observer(({ productId }: { productId: string }) => {
   const uses = useArrived(productId, useHeld(productId));
