@@ -59,7 +59,7 @@ const promotions = () => {
         title_text:
           'The sea sends letters|El mar envía letras|La mer envoie des lettres|Das Meer schickt Buchstaben|Il mare manda lettere|O mar manda letras',
         subtitle_text:
-          'Six weeks of waves and new tiles|Seis semanas de olas y fichas|Six semaines de vagues|Sechs Wochen voller Wellen|Sei settimane di onde|Seis semanas de ondas',
+          'Six weeks of waves|Seis semanas de olas|Six semaines de vagues|Sechs Wochen Wellen|Sei settimane di onde|Seis semanas de ondas',
         header_left: kNews,
       }),
       end_date: news.now.end,

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { type Ref, useImperativeHandle } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
+import { commonFontSize } from '@/ui/platform/commonFontSize';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { AchievementColors } from '../featureColours';
@@ -37,9 +38,12 @@ export const AchievementCategorySelect = observer(function AchievementCategorySe
       if (option) selectCategory(option[0]);
     },
   }));
+  const titles = options.map(([category]) => loc(`lrm3_achievement_category_${category}`));
+  const room = Math.min(useWindowDimensions().width, kWidest) / options.length - 2 * kSide;
+  const fontSize = commonFontSize(titles, 14, room);
   return (
     <View role="tablist" style={styles.bar}>
-      {options.map(([category, on, off]) => {
+      {options.map(([category, on, off], place) => {
         const isSelected = category === selectedCategory;
         return (
           <Pressable
@@ -50,8 +54,12 @@ export const AchievementCategorySelect = observer(function AchievementCategorySe
             style={styles.option}
           >
             <Image source={isSelected ? on() : off()} style={styles.picture} />
-            <FittingText numberOfLines={1} style={[styles.title, isSelected && styles.selected]}>
-              {loc(`lrm3_achievement_category_${category}`)}
+            <FittingText
+              numberOfLines={1}
+              allowFontScaling={false}
+              style={[styles.title, isSelected && styles.selected, { fontSize }]}
+            >
+              {titles[place]}
             </FittingText>
           </Pressable>
         );
@@ -60,10 +68,14 @@ export const AchievementCategorySelect = observer(function AchievementCategorySe
   );
 });
 
+/** In points: the whole bar, and beside each title. */
+const kWidest = 560;
+const kSide = 2;
+
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignSelf: 'center', width: '100%', maxWidth: 560, marginBottom: 8 },
-  option: { flex: 1, alignItems: 'center', paddingHorizontal: 2 },
+  bar: { flexDirection: 'row', alignSelf: 'center', width: '100%', maxWidth: kWidest, marginBottom: 8 },
+  option: { flex: 1, alignItems: 'center', paddingHorizontal: kSide },
   picture: { width: 46, height: 49 },
-  title: { fontFamily: FontNames.museo500, fontSize: 14, lineHeight: 18, color: NeutralColors.slate },
+  title: { fontFamily: FontNames.museo500, lineHeight: 18, color: NeutralColors.slate },
   selected: { fontFamily: FontNames.museo700, color: AchievementColors.chosen },
 });
