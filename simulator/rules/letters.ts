@@ -19,7 +19,7 @@ export const alphabetOf = (language: Language): string =>
 
 /** Games bear full language tags; what no board is made for is played in English. */
 export const languageNamed = (tag: string | undefined): Language =>
-  languages.find(language => tag?.toLowerCase().startsWith(language)) ?? 'en';
+  languages.find(language => String(tag).toLowerCase().startsWith(language)) ?? 'en';
 
 export const isBlank = (tile: string): boolean => tile === kBlank || tile !== tile.toUpperCase();
 
