@@ -93,7 +93,8 @@ beforeAll(async () => {
   await play();
   await pass(10 * kSecondInMillis);
   killApp();
-  keys = await phone.plainStorage.getAllKeys();
+  // In the same order each time, so that six runs miss none.
+  keys = (await phone.plainStorage.getAllKeys()).toSorted();
   restore = await phone.copyStorage();
   const texts = Object.entries(await phone.plainStorage.getMany([...keys]));
   rows = Object.fromEntries(texts.map(([key, text]) => [key, JSON.parse(text!) as State[string]]));
