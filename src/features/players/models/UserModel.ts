@@ -153,7 +153,7 @@ export class UserModel extends Model implements AvatarUser {
 
   /** The language of new games with this player. */
   get defaultLocale(): LocaleCode {
-    return this.locale ?? this.enabledLocales[0] ?? LocaleCode.EN;
+    return this.locale || this.enabledLocales[0] || LocaleCode.EN;
   }
 
   get fbId(): string | undefined {
