@@ -31,7 +31,7 @@ export { LeaderboardModel } from './models/LeaderboardModel';
 export { LeaderboardType } from './models/LeaderboardType';
 export { LeaderboardUserModel } from './models/LeaderboardUserModel';
 export { nearbyRows } from './results/nearbyRows';
-export { WeekClaim } from './results/WeekClaim';
+export { type ClaimedWeek, WeekClaim } from './results/WeekClaim';
 export { BoardPlayers } from './weeks/BoardPlayers';
 export { LeaderboardWeeks } from './weeks/LeaderboardWeeks';
 export { rewardsByRank } from './weeks/rewardsByRank';

@@ -7,7 +7,7 @@ import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { LeaderboardReward } from '../models/leaderboardAnswers';
 import type { LeaderboardModel } from '../models/LeaderboardModel';
 
-interface ClaimedWeek {
+export interface ClaimedWeek {
   readonly leaderboardId: string;
   /** Names the box alone where it came with an answer that got lost. */
   readonly rewardResponse: LeaderboardReward | undefined;
@@ -21,6 +21,8 @@ interface ClaimingStore {
   /** The board whose reward has been asked for, kept on the device: the answer may have got lost. */
   readonly claimedLeaderboardId: string;
   markClaimed(leaderboardId: string): void;
+  /** What the claim has brought, kept on the device: the app may be closed before the player has seen it. */
+  claimedWeek: ClaimedWeek | undefined;
   /** Fails with 412 where nothing is left to claim. */
   claimRewards(): Promise<LeaderboardReward>;
 }
@@ -29,8 +31,6 @@ interface ClaimingStore {
 export class WeekClaim {
   /** Since the app began. */
   @observable accessor hasFailed = false;
-  /** An answer that has come while the player was elsewhere. */
-  private claimed: ClaimedWeek | undefined;
 
   constructor(
     private readonly findStore: () => ClaimingStore,
@@ -39,30 +39,34 @@ export class WeekClaim {
   ) {}
 
   forgetPlayer(): void {
-    this.claimed = undefined;
     runInAction(() => (this.hasFailed = false));
   }
 
   /** Never fails. Nothing where there are no results to show now. */
   async claim(leaderboardId: string): Promise<ClaimedWeek | undefined> {
     const isSamePlayer = samePlayer();
-    if (this.claimed?.leaderboardId === leaderboardId) return this.claimed;
+    const store = this.findStore();
+    if (store.claimedWeek?.leaderboardId === leaderboardId) return store.claimedWeek;
     if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
       runInAction(() => (this.hasFailed = true));
       return undefined;
     }
-    const store = this.findStore();
     const wasAskedFor = store.claimedLeaderboardId === leaderboardId;
     // The app may be closed before the answer comes.
     store.markClaimed(leaderboardId);
     await DependencyContainer.get(ServiceTypes.LocalStorage).flush();
     try {
       const rewardResponse = await store.claimRewards();
-      if (isSamePlayer()) this.claimed = { leaderboardId, rewardResponse };
+      if (isSamePlayer()) this.keep({ leaderboardId, rewardResponse });
     } catch (error) {
       if (isSamePlayer()) this.handleFailure(error, leaderboardId, wasAskedFor);
     }
-    return isSamePlayer() ? this.claimed : undefined;
+    const { claimedWeek } = store;
+    return isSamePlayer() && claimedWeek?.leaderboardId === leaderboardId ? claimedWeek : undefined;
+  }
+
+  private keep(week: ClaimedWeek): void {
+    runInAction(() => (this.findStore().claimedWeek = week));
   }
 
   private handleFailure(error: unknown, leaderboardId: string, wasAskedFor: boolean): void {
@@ -71,7 +75,7 @@ export class WeekClaim {
       runInAction(() => (this.hasFailed = true));
     } else if (wasAskedFor) {
       // The box has come with an answer that got lost.
-      this.claimed = { leaderboardId, rewardResponse: this.boxOfPlace() };
+      this.keep({ leaderboardId, rewardResponse: this.boxOfPlace() });
       DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
     } else void this.onShownElsewhere();
   }

@@ -6,7 +6,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
-import { object, serialisable } from '@/core/model';
+import { object, raw, serialisable } from '@/core/model';
 import type { RollPreview } from '@/features/economy';
 import { MoveUtils, type StoredMove } from '@/features/games';
 import { isFlagSet, UserGroup } from '@/features/players';
@@ -18,6 +18,7 @@ import type { LeaderboardReward } from '../models/leaderboardAnswers';
 import { LeaderboardModel } from '../models/LeaderboardModel';
 import { LeaderboardType } from '../models/LeaderboardType';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
+import type { ClaimedWeek } from '../results/WeekClaim';
 import { BoardPlayers } from '../weeks/BoardPlayers';
 import { LeaderboardWeeks } from '../weeks/LeaderboardWeeks';
 import { rewardsByRank } from '../weeks/rewardsByRank';
@@ -41,6 +42,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
   private accessor keptLeaderboard: LeaderboardModel | null = null;
   /** The board whose reward has been asked for. Its answer may have got lost. */
   @serialisable() @observable accessor claimedLeaderboardId = '';
+  @serialisable(raw()) @observableRef accessor claimedWeek: ClaimedWeek | undefined;
   /** The server has taken the player off all boards. */
   @serialisable() @observable private accessor isOffBoards = false;
   /** On the device that makes a move it is told twice. */

@@ -220,17 +220,20 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
   async showResultsDialog(leaderboard: LeaderboardModel, rewardResponse?: LeaderboardReward): Promise<void> {
     const track = (interaction: string) => this.trackResultsDialogInteraction(interaction, leaderboard);
     const { showLeaderboardResults } = await loadedWithTexts(import('../results/showLeaderboardResults'));
-    await showLeaderboardResults({
+    const isSamePlayer = samePlayer();
+    const shown = showLeaderboardResults({
       leaderboard,
       rewardResponse,
-      onMount: () => {
-        void this.markResultsSeen();
-        track(Taxonomy.viewed);
-      },
+      onMount: () => track(Taxonomy.viewed),
       onClick: () => track(Taxonomy.clicked),
       onRewardsMount: id => Taxonomies.trackGrantingRewardsGrantInteraction(id, Taxonomy.view),
       onRewardsClick: id => Taxonomies.trackGrantingRewardsGrantInteraction(id, Taxonomy.click),
-    }).catch(error => this.loggingService.error('RewardedLeaderboardsUIStore showResultsDialog', error));
+    });
+    // Only now: who closes the app before has yet to see what was won.
+    const markSeen = () => (isSamePlayer() ? this.markResultsSeen() : undefined);
+    await shown
+      .then(markSeen)
+      .catch(error => this.loggingService.error('RewardedLeaderboardsUIStore showResultsDialog', error));
   }
 
   /** `view` is what the share sheet points at. */

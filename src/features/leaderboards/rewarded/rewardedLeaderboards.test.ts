@@ -47,8 +47,6 @@ async function play(name?: string) {
       void seen.markCurrentLeaderboardSeen();
       await inAWhile();
       const shown = dialogs.dialogsOnScreen.length;
-      // They say so themselves where they are drawn.
-      if (shown) await seen.markResultsSeen();
       void dialogs.dialogsOnScreen.at(-1)?.dismiss();
       await inAWhile();
       seen.endVisit();

@@ -44,19 +44,19 @@ export class LastWeek {
     const isStillHere = isSamePlayer() && !hasGoneOn(loading);
     await loading.dismiss();
     if (!claimed || !isStillHere) return isStillHere;
-    await showLeaderboardResults({
+    const shown = showLeaderboardResults({
       leaderboard,
       rewardResponse: claimed.rewardResponse,
       title: loc('quick_play_last_week'),
       scoreIcon: Images.qpe_icon_star_xsmall,
-      onMount: () => {
-        QuickPlayEventsTaxonomy.trackLeaderboardResultsViewed();
-        void screenStore().markResultsSeen();
-      },
+      onMount: QuickPlayEventsTaxonomy.trackLeaderboardResultsViewed,
       onClick: QuickPlayEventsTaxonomy.trackLeaderboardResultsButtonClicked,
       onRewardsMount: QuickPlayEventsTaxonomy.trackRewardFlowViewed,
       onRewardsClick: QuickPlayEventsTaxonomy.trackRewardFlowClicked,
-    }).catch(logFailure);
+    });
+    // Only now: who closes the app before has yet to see what was won.
+    const markSeen = () => (isSamePlayer() ? screenStore().markResultsSeen() : undefined);
+    await shown.then(markSeen).catch(logFailure);
     return isSamePlayer();
   }
 }

@@ -14,6 +14,7 @@ import { raw, serialisable } from '@/core/model';
 import { kHourInMillis } from '@/core/time/TimeConstants';
 import {
   BoardPlayers,
+  type ClaimedWeek,
   type LeaderboardReward,
   LeaderboardType,
   type LeaderboardUserModel,
@@ -45,6 +46,7 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
     | undefined;
   /** The board whose reward has been asked for. Its answer may have got lost. */
   @serialisable() @observable accessor claimedLeaderboardId = '';
+  @serialisable(raw()) @observableRef accessor claimedWeek: ClaimedWeek | undefined;
 
   private readonly weeks = new LeaderboardWeeks({
     name: DomainStoreTypes.QuickPlayEventsLeaderboard,

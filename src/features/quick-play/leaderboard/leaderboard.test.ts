@@ -116,8 +116,13 @@ it('pays last week once, also when the answer gets lost or the app is closed', a
   const next = await play();
   await next.visit();
   expect([next.dialogs.dialogsOnScreen.length, countOf(claim)]).toEqual([1, 3]);
-  await next.close();
-  expect(next.dialogs.isShowingDialog).toBe(false);
+  // Before the player has opened the box.
+  killApp();
+  const last = await play();
+  await last.visit();
+  expect([last.dialogs.dialogsOnScreen.length, countOf(claim)]).toEqual([1, 3]);
+  await last.close();
+  expect([last.dialogs.isShowingDialog, last.seen.shouldShowResults]).toEqual([false, false]);
 });
 
 it('says nothing where another device has shown the results', async () => {
