@@ -23,7 +23,7 @@ const styles = StyleSheet.create({
   pill: {
     justifyContent: 'center',
     minHeight: 30,
-    paddingHorizontal: 13,
+    paddingHorizontal: 10,
     borderWidth: 1.5,
     borderRadius: 15,
     borderColor: LeagueColors.buttonEdge,
