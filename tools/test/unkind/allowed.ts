@@ -12,6 +12,7 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
   ['Whose phone it is: the app asks until the server tells.', /matching_hubixids \| \[\](\.id)? \| (?!more)/],
+  ['What has no place in the store is not sold there.', /\.store_(sub)?tab \|/],
   ['A puzzle without its word cannot be played, and the player is told so.', /winning_word \|/],
   ['A club server’s way to refuse.', /guild.* \| status \| (empty|other kind|unknown)/],
   ['Without it the player has no club, and sees none.', /guildid \|/i],
