@@ -145,6 +145,17 @@ it('tells of a quarter once, and never of what was reached before the start', as
   expect((await playAgain()).notices).not.toHaveBeenCalled();
 });
 
+it('introduces each event once', async () => {
+  const { dialogUIStore, store } = await play();
+  let count = 0;
+  for (; store.shouldShowIntroDialog && count < 9; count += 1) {
+    void store.showIntroDialog();
+    await pass(3 * kSecondInMillis);
+    expect(dialogUIStore.dialogsOnScreen).toHaveLength(1);
+  }
+  expect(count).toBe(2);
+});
+
 it('follows links to events, and says when one is over', async () => {
   const { dialogUIStore, store } = await play();
   const follow = async (id?: number) => {
