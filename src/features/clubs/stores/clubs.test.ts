@@ -10,6 +10,7 @@ import { phone } from '../../../../tools/test/player';
 import { play } from '../../../../tools/test/players';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { GuildsResultCode, InviteStatus } from '../models/guildNames';
 import { JoinRequestType } from '../models/joinRequests';
 import type { GuildsService } from '../services/GuildsService';
 
@@ -89,6 +90,20 @@ it('keeps the club until the server says clearly that it is over, and tells so o
   // Asked again by itself.
   await pass(5 * kMinuteInMillis);
   expect([clubs.currentGuild, clubs.currentUserGuildFetched]).toEqual([null, true]);
+});
+
+it('takes over what the server has taken of a change, and fails with what it has refused', async () => {
+  const { app, clubs, open } = await start();
+  clubs.setCurrentGuildId(7);
+  const edit = vi.spyOn(app.get(ServiceTypes.Guilds), 'editGuild');
+  const change = (code: string) => {
+    edit.mockResolvedValueOnce({ status: kSuccess, code, data: { description: 'We play at night' } } as never);
+    return clubs.editGuild('We play at night', InviteStatus.Open, '', 'DE');
+  };
+  await expect(change(GuildsResultCode.InvalidParameters)).rejects.toThrow();
+  expect(open.description).toBe('');
+  await change(GuildsResultCode.UpdateSuccess);
+  expect(open.description).toBe('We play at night');
 });
 
 it('says until when enough clubs have been asked or joined for the day', async () => {
