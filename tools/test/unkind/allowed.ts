@@ -33,6 +33,8 @@ export const mayTakeAway = (change: Change): boolean =>
   // What the board does not hand to a dialog is not in it.
   change.source === 'event ShowDialog' ||
   isOfSignIn(change) ||
+  // A set of stickers without its name or its order is none, and the log says so.
+  /index_v2 \| .*(name_localizations|ordering)/.test(tell(change)) ||
   // The club's puzzle of a day is known by its end.
   (/guilds_daily_puzzle/.test(change.source) && change.path.at(-1) === 'ends_at') ||
   // Nobody knows whether the player has a thing, or is sold one, whose number is not told.

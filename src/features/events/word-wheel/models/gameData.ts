@@ -1,3 +1,5 @@
+import { isObject } from '@/core/utils/isObject';
+
 /** What an event's page and the server write of the puzzles. The page, the app and the server each change it, and none may undo the others' changes. */
 
 /** How far the player is with a puzzle. */
@@ -26,7 +28,8 @@ export interface GameData {
 }
 
 export const isGameData = (value: unknown): value is GameData =>
-  Array.isArray(Object(value).puzzles) && (value as GameData).puzzles.every(({ id }) => id !== undefined);
+  Array.isArray(Object(value).puzzles) &&
+  (value as GameData).puzzles.every(puzzle => isObject(puzzle) && puzzle.id !== undefined);
 
 const order = [CasualGameStatus.New, CasualGameStatus.InProgress, CasualGameStatus.Complete] as const;
 
