@@ -7,7 +7,10 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['It turns a feature off, on purpose.', /assignments|[eE]nabled \|/],
   ['The server says once that a collection has changed.', /collections\/ids/],
   ['An achievement hides while its score has passed a tier that is not booked.', /tiers\.\[\]\.completed_at \|/],
-  ['Nor does it show where nobody knows what a tier takes.', /tiers\.\[\]\.(cumulative_)?target_score \|/],
+  [
+    'Nor does it show where nobody knows what a tier takes, or how it is called.',
+    /tiers\.\[\]\.((cumulative_)?target_score|title.*) \|/,
+  ],
   ['Collections stand in the order of their start, and none shows before it.', /started_at \| (absurd|empty)/],
   ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
