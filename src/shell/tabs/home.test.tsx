@@ -69,9 +69,12 @@ it('builds a tab on its first visit, keeps it, and leads back to the games', asy
   });
   expect(load).not.toHaveBeenCalled();
 
-  const openTab = (name: string) => act(async () => void fireEvent.click(screen.getByRole('tab', { name })));
+  // Right after the sign-in a press waits until it is known whether the player has something to answer first.
+  const openTab = async (name: string) => {
+    await act(async () => void fireEvent.click(screen.getByRole('tab', { name })));
+    await screen.findByRole('tab', { name, selected: true });
+  };
   await openTab('Store');
-  expect(screen.getByRole('tab', { selected: true }).getAttribute('aria-label')).toBe('Store');
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: 'coins' } });
   await openTab('Events');
   await openTab('Store');
