@@ -203,6 +203,9 @@ it('returns on a tablet to the home or the board, whichever was there last', asy
   await goTo('Inbox');
   await act(async () => navigationService.navigateToRoot());
   expect(navigationService.currentRoute).toBe('TabletGameboard');
-  await goTo('GameList');
-  expect(navigationService.rootRoute).toBe('TabletRoot');
+  for (const tab of ['GameList', 'Store'] as const) {
+    await goTo('TabletGameboard');
+    await goTo(tab);
+    expect(navigationService.rootRoute).toBe('TabletRoot');
+  }
 });

@@ -210,7 +210,7 @@ export class NavigationService extends InjectableBase {
   private readonly updateRoot = (route?: NavigationRouteName): void => {
     runInAction(() => {
       if (isOneOf([Gameboard, TabletGameboard], route)) this.activeRoot = ActiveRoot.Gameboard;
-      if (isOneOf([Home, TabletRoot, GameList], route)) this.activeRoot = ActiveRoot.Home;
+      if (isOneOf([Home, TabletRoot, GameList, ...this.homeRoutes], route)) this.activeRoot = ActiveRoot.Home;
     });
   };
 
