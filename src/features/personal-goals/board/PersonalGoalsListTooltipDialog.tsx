@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { useDismissAtEnd } from '@/features/board/later';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -16,6 +17,8 @@ export default function PersonalGoalsListTooltipDialog() {
   const goalsScreens = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const dialogController = useDialogController();
   const [goal] = useState(() => goalsScreens.goalToRemindOf);
+  // It would lie over the result.
+  useDismissAtEnd();
   useMountEffect(() => {
     if (goal) goalsScreens.noteReminder();
     // An empty dialog would hold back whatever waits for the end of it.
