@@ -12,6 +12,10 @@ export const LocaleCode = {
 
 export type LocaleCode = (typeof LocaleCode)[keyof typeof LocaleCode];
 
+const known: ReadonlySet<unknown> = new Set(Object.values(LocaleCode));
+/** Servers may have languages that this version of the app has not. */
+export const isLocaleCode = (code: unknown): code is LocaleCode => known.has(code);
+
 /** The languages that have texts. */
 export type TextLanguage = Exclude<LocaleCode, typeof LocaleCode.GB>;
 

@@ -8,8 +8,8 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['The server says once that a collection has changed.', /collections\/ids/],
   ['An achievement hides while its score has passed a tier that is not booked.', /tiers\.\[\]\.completed_at \|/],
   [
-    'Nor does it show where nobody knows what a tier takes, or how it is called.',
-    /tiers\.\[\]\.((cumulative_)?target_score|title.*) \|/,
+    'Nor does it show without its picture, or where nobody knows what a tier takes, or how it is called.',
+    /achievements.*\.(image|tiers\.\[\]\.((cumulative_)?target_score|title.*)) \|/,
   ],
   ['Collections stand in the order of their start, and none shows before it.', /started_at \| (absurd|empty)/],
   ['The board says that it is not there yet.', /isReady \|/],
@@ -18,6 +18,7 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
   ['What has no place in the store is not sold there.', /\.store_(sub)?tab \|/],
   ['A puzzle without its word cannot be played, and the player is told so.', /winning_word \|/],
   ['A club server’s way to refuse.', /guild.* \| status \| (empty|other kind|unknown)/],
+  ['It says who has signed in: the app believes it.', /sessions\/create \| id \| unknown/],
   ['Without it the player has no club, and sees none.', /guildid \|/i],
 ];
 

@@ -3,7 +3,7 @@ import { kDefaultProfileFrameId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { custom, identifier, lazyObservable, list, Model, object, ownName, serialisable, set } from '@/core/model';
 import { loc } from '@/core/text/loc';
-import { LocaleCode } from '@/core/text/LocaleCode';
+import { isLocaleCode, LocaleCode } from '@/core/text/LocaleCode';
 import { sprintf } from '@/core/text/sprintf';
 import { kHourInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -153,7 +153,7 @@ export class UserModel extends Model implements AvatarUser {
 
   /** The language of new games with this player. */
   get defaultLocale(): LocaleCode {
-    return this.locale || this.enabledLocales[0] || LocaleCode.EN;
+    return [this.locale, ...this.enabledLocales].find(isLocaleCode) ?? LocaleCode.EN;
   }
 
   get fbId(): string | undefined {
