@@ -12,6 +12,7 @@ const leftOut: readonly (readonly [reason: string, changes: RegExp])[] = [
     /achievements.*\.(image|tiers\.\[\]\.((cumulative_)?target_score|title.*)) \|/,
   ],
   ['Collections stand in the order of their start, and none shows before it.', /started_at \| (absurd|empty)/],
+  ['Without a lowest version a collection shows that waits for the next one, and others move down.', /min_versions/],
   ['The board says that it is not there yet.', /isReady \|/],
   ['It names another dialog.', /ShowDialog \| name \|/],
   ['Whose phone it is: the app asks until the server tells.', /matching_hubixids \| \[\](\.id)? \| (?!more)/],
