@@ -40,6 +40,8 @@ export const mayTakeAway = (change: Change): boolean =>
   isOfSignIn(change) ||
   // A set of stickers without its name or its order is none, and the log says so.
   /index_v2 \| .*(name_localizations|ordering)/.test(tell(change)) ||
+  // A level of achievements is known by its number, and what it brings by the level.
+  /levels \| levels\.\[\]\.level \|/.test(tell(change)) ||
   // The club's puzzle of a day is known by its end.
   (/guilds_daily_puzzle/.test(change.source) && change.path.at(-1) === 'ends_at') ||
   // Nobody knows whether the player has a thing, or is sold one, whose number is not told.
