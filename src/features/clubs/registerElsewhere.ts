@@ -28,7 +28,7 @@ const relocation = {
 
 /** What clubs bring to home, to players' cards and profiles, and to the board. */
 export function registerElsewhere(): void {
-  listedPlayers.register(accountIds => store().fetchPlayersAndFullGuild(accountIds));
+  listedPlayers.register(accountIds => store().learnGuildsOf(accountIds));
   GuildListBadge.register(() => import('./elsewhere/GuildListBadge'));
   GuildProfileInfoCell.register(() => import('./elsewhere/GuildProfileInfoCell'));
   ownProfileCards.register({ place: 'Club', isShown: () => store().isEnabled, Card: ProfileClubCard });

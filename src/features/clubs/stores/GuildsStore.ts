@@ -76,6 +76,7 @@ export class GuildsStore extends InjectableBase {
   private readonly playersGuilds = new PlayersGuilds(this);
   readonly getPlayerGuild = this.playersGuilds.getPlayerGuild;
   readonly fetchPlayersAndFullGuild = this.playersGuilds.fetchPlayersAndFullGuild;
+  readonly learnGuildsOf = this.playersGuilds.learnGuildsOf;
 
   private readonly cooldowns = new JoinCooldowns(this);
   readonly hasBeenRejected = this.cooldowns.hasBeenRejected;
@@ -153,7 +154,7 @@ export class GuildsStore extends InjectableBase {
     this.follow(
       'opponentGuilds',
       () => this.playersGuilds.opponentIds,
-      ids => ids.length > 0 && void this.fetchPlayersAndFullGuild(ids),
+      ids => ids.length > 0 && void this.learnGuildsOf(ids),
       { equals: compareStructural },
     );
     reaction(

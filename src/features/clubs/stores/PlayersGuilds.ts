@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { isValidPlid } from '@/core/analytics/isValidPlid';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { expectSuccess } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
@@ -32,9 +33,23 @@ export class PlayersGuilds {
     return id === undefined || id === currentGuild?.guildIdNumber ? undefined : this.store.getGuild(id);
   };
 
+  private unaskedOf(accountIds: readonly number[]): readonly number[] {
+    return [...new Set(accountIds)].filter(id => isValidPlid(id) && !this.asked.has(id));
+  }
+
+  /** For players who stand in a list: asks again until their clubs are known. */
+  readonly learnGuildsOf = (accountIds: readonly number[]): Promise<void> =>
+    insist(
+      async () => {
+        await this.fetchPlayersAndFullGuild(accountIds);
+        if (this.unaskedOf(accountIds).length > 0) throw new Error('The clubs of some players are still unknown');
+      },
+      { isWanted: () => this.store.isEnabled },
+    );
+
   /** Asks once for each player. Answers the clubs of those who were asked for now. Never fails. */
   readonly fetchPlayersAndFullGuild = async (accountIds: readonly number[]): Promise<Map<number, GuildModel>> => {
-    const wanted = [...new Set(accountIds)].filter(id => isValidPlid(id) && !this.asked.has(id));
+    const wanted = this.unaskedOf(accountIds);
     if (!this.store.isEnabled || wanted.length === 0) return new Map();
     const isSamePlayer = samePlayer();
     for (const id of wanted) this.asked.add(id);

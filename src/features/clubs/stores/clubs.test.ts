@@ -7,7 +7,7 @@ import { removeMember } from '@simulator/server/clubs/membership';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { controls } from '@simulator/server/control';
 import { phone } from '../../../../tools/test/player';
-import { play } from '../../../../tools/test/players';
+import { disturb, mend, play } from '../../../../tools/test/players';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { GuildsResultCode, InviteStatus } from '../models/guildNames';
@@ -63,6 +63,18 @@ async function start() {
   await look();
   return { ...played, cancel, clubs, join, look, onRequest: onRequest!, open: open!, screens, server };
 }
+
+it('asks for the clubs of listed players until it has an answer', async () => {
+  disturb('POST guilds/v3/app/:app/batch/player/guildIds', 503);
+  const guilds = (await play('Greta')).app.get(DomainStoreTypes.Guilds);
+  const [plid = 0] = clubById(kFortyNineLetters)!.members.keys();
+  void guilds.learnGuildsOf([plid]);
+  await pass(kSecondInMillis);
+  expect(guilds.getPlayerGuild(plid)).toBeUndefined();
+  mend();
+  await pass(kMinuteInMillis);
+  expect(guilds.getPlayerGuild(plid)?.guildIdNumber).toBe(kFortyNineLetters);
+});
 
 it('joins once, however often the player presses, also where the answer gets lost', async () => {
   const { clubs, join, open, screens, server } = await start();

@@ -1,4 +1,4 @@
-import { action, compareShallow, computed, observable } from 'mobx';
+import { action, compareStructural, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { serialisable } from '@/core/model';
@@ -99,12 +99,13 @@ export class HubixLeaderboardUIStore extends InjectableBase {
     };
     const stop = this.follow(
       'boards',
-      () => this.metrics.filter(metric => metric !== Global),
-      metrics => {
+      // On a new phone the friends are known later than their board is asked for.
+      () => ({ metrics: this.metrics.filter(metric => metric !== Global), players: store.leaderboardUserIds }),
+      ({ metrics }) => {
         const isWanted = () => !isOver;
         for (const metric of metrics) void insist(() => ask(metric), { isWanted });
       },
-      { equals: compareShallow },
+      { equals: compareStructural },
     );
     return () => {
       isOver = true;

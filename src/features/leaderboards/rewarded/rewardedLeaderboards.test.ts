@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { UserGroup } from '@/features/players';
 import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
@@ -221,6 +222,18 @@ it('asks again for a board among friends that has not come, as long as the playe
   mend();
   await pass(kMinuteInMillis);
   expect(friends.isLoading).toBe(false);
+  stop();
+});
+
+it('shows friends who become known while the player waits', async () => {
+  const { friends, userStore } = await play();
+  for (const group of [UserGroup.RecentOpponents, UserGroup.FacebookFriends]) userStore.pruneGroup(group, []);
+  friends.selectMetric('total_points');
+  const stop = friends.followBoards();
+  await inAWhile();
+  expect([friends.isLoading, friends.shouldShowLeaderboard]).toEqual([false, false]);
+  await Promise.all([userStore.playerFriends.updateRecentOpponents(), inAWhile()]);
+  expect(friends.shouldShowLeaderboard).toBe(true);
   stop();
 });
 

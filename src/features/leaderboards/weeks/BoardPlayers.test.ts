@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis } from '@/core/time/TimeConstants';
+import { listedPlayers } from '@/features/games-list';
 import { BoardPlayers } from './BoardPlayers';
 
+const told = vi.fn<(plids: readonly number[]) => void>();
+listedPlayers.register(told);
 const known = new Set<number>();
 const ask = vi.fn<(plids: readonly number[]) => Promise<void>>();
 beforeEach(() => {
@@ -19,7 +22,7 @@ afterEach(() => void vi.useRealTimers());
 
 const board = new BoardPlayers('leaderboard' as never);
 
-it('asks again for players who are still unknown, until they are there', async () => {
+it('asks again for players who are still unknown, until they are there, and for their clubs', async () => {
   ask.mockResolvedValueOnce().mockImplementation(async plids => plids.forEach(plid => known.add(plid)));
   board.fetch([9101, 9102]);
   await vi.advanceTimersByTimeAsync(kHourInMillis);
@@ -27,6 +30,7 @@ it('asks again for players who are still unknown, until they are there', async (
     [9101, 9102],
     [9101, 9102],
   ]);
+  expect(told.mock.calls).toEqual([[[9101, 9102]]]);
 });
 
 it('gives up players who have left the game, and those of a board that is gone', async () => {
