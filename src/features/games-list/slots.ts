@@ -215,6 +215,8 @@ export interface CarouselPage {
   /** The ids of a feature's pages if it has several, such as one for each flash event. Observable. */
   readonly entries?: () => readonly string[];
   readonly Cell: ComponentType<CarouselCellProps>;
+  /** The player is missed, as in a game against the clock: home shows no other pages. Observable. */
+  readonly isUrgent?: () => boolean;
   /** What the analytics add to a view, where the section does not say it all. */
   readonly phylum?: (entryId?: string) => string | undefined;
   readonly family?: () => string | undefined;
@@ -226,7 +228,7 @@ export interface CarouselPage {
 
 export const carouselPages = registry<CarouselPage>(
   'carouselPages',
-  isolated(({ section }) => `FeatureCarousel-${section}`, { isShown: false, entries: [] }),
+  isolated(({ section }) => `FeatureCarousel-${section}`, { isShown: false, entries: [], isUrgent: false }),
 );
 
 /** The carousel gives up these sections, as they stand somewhere else, such as in the inbox. Observable. */

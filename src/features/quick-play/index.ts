@@ -43,6 +43,7 @@ const QuickPlayEventsCarouselCell = featurePart(
 
 const kSection = 'QuickPlayEvents';
 const store = () => DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
+const isGameRunning = () => DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents).runningGame !== undefined;
 
 /** Short games for tickets, as long as the server has an event for them. */
 export function registerQuickPlay(): void {
@@ -81,11 +82,11 @@ function registerPlaces(): void {
   featureSections.register({
     type: kSection,
     isShown,
-    isWaiting: () => store().currentChallenge?.challengeModel.isWaitingForPlayer === true,
+    isWaiting: () => isGameRunning() || store().currentChallenge?.challengeModel.isWaitingForPlayer === true,
     Cell: QuickPlayHomeCard,
     height: GameListConstants.DailyChallengeCellHeight,
   });
-  carouselPages.register({ section: kSection, isShown, Cell: QuickPlayEventsCarouselCell });
+  carouselPages.register({ section: kSection, isShown, isUrgent: isGameRunning, Cell: QuickPlayEventsCarouselCell });
   eventsOnTab.register({
     section: kSection,
     sections: () => {

@@ -160,10 +160,12 @@ it('offers to go on with the game that the app was closed in, for nothing', asyn
   void first.begin();
   await pass(8 * kSecondInMillis);
   killApp();
-  const { begin, board, button, lobby, store, tickets } = await play();
-  lobby.findRunningGames();
+  const { app, begin, board, button, store, tickets } = await play();
   await pass(kSecondInMillis);
   expect(button()).toBe('Continue');
+  // Home has nothing more urgent.
+  const { carouselSections } = app.get(ScreenStoreTypes.FeatureCarousel);
+  expect(carouselSections.map(({ section }) => section)).toEqual(['QuickPlayEvents']);
   expect((await Promise.all([begin(), pass(8 * kSecondInMillis)]))[0]).toBe(true);
   expect([board.attachedGameId === store.gameId, runningGames(), tickets()]).toEqual([true, 1, [2, 2]]);
 });

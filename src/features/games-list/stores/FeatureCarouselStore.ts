@@ -47,7 +47,8 @@ export class FeatureCarouselStore extends InjectableBase {
   /** The pages that stand on home. */
   @computed get carouselSections(): readonly CarouselSection[] {
     const elsewhere = sectionsOutsideCarousel.get()();
-    return this.sections.filter(({ section }) => !elsewhere.includes(section));
+    const urgent = this.sections.filter(({ page }) => page.isUrgent?.());
+    return urgent.length > 0 ? urgent : this.sections.filter(({ section }) => !elsewhere.includes(section));
   }
 }
 

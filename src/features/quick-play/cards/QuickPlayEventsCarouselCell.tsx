@@ -12,6 +12,7 @@ import { RightImageCarouselCell, useIsPageOfHome } from '@/features/games-list/l
 import { QuickPlayColors } from '../featureColours';
 import { textOf } from '../models/eventContents';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
+import { playableGames } from '../slots';
 import '../texts/quickPlayTexts';
 import { QuickPlayEventsActionButton } from './QuickPlayEventsActionButton';
 import { QuickPlayEventsViewResult } from './QuickPlayEventsViewResult';
@@ -47,7 +48,7 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
   // Last week's results wait in the lobby. Home says nothing of them.
   const hasResults = leaderboardUIStore().shouldShowResults && !isPageOfHome;
   const { challengeModel } = currentChallenge;
-  const { assets, styles } = store;
+  const { assets, runningGame, styles } = store;
   const title = loc('lrm3_quick_play_event_lobby_title');
   const useEventsTabLayout = props.layout === CarouselCellLayout.EventsTab;
   const press = pressOnCell(props, () => {
@@ -55,6 +56,7 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
       const isNew = !challengeModel.localState.isSeenInEventsTab;
       QuickPlayEventsTaxonomy.trackEventTabCellClick(store.isEventOn, isNew, challengeModel.name);
     } else QuickPlayEventsTaxonomy.trackFeatureCarouselCellClick(store.isEventOn);
+    if (runningGame) return store.startGame(runningGame);
     return store.navigateToQuickPlayEventsScreen(useEventsTabLayout ? Taxonomy.fifthTab : Taxonomy.feature_carousel);
   });
   const picture = assets.icon_url ?? Images.event_quick;
@@ -62,7 +64,7 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
     return (
       <EventCell
         title={title}
-        description={subtitleOf(hasResults)}
+        description={runningGame ? loc('quick_play_still_running') : subtitleOf(hasResults)}
         picture={picture}
         plate={styles.background_gradient ?? QuickPlayColors.plate}
         challengeModel={challengeModel}
@@ -74,14 +76,18 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
   return (
     <RightImageCarouselCell
       headerTitle={title}
-      title={loc('quick_play_intro_subtext')}
-      description={subtitleOf(hasResults)}
+      title={loc(runningGame ? 'quick_play_still_running' : 'quick_play_intro_subtext')}
+      description={runningGame ? playableGames.find(runningGame.gameType)?.title() : subtitleOf(hasResults)}
       image={picture}
       backgroundImage={assets.background_url}
       renderRightHeader={() => <QuickPlayLeaderboardCountdown stringFormat={timeLeft} style={kClock} />}
       onPress={press}
     >
-      {hasResults ? <QuickPlayEventsViewResult /> : <QuickPlayEventsActionButton />}
+      {hasResults ? (
+        <QuickPlayEventsViewResult />
+      ) : (
+        <QuickPlayEventsActionButton text={runningGame && loc('quick_play_continue')} />
+      )}
     </RightImageCarouselCell>
   );
 });

@@ -10,22 +10,24 @@ import { EnergyType } from '@/features/energy';
 import { GameListConstants, HomeCard } from '@/features/games-list';
 import { FittingText } from '@/ui/platform/FittingText';
 import { GameTypeColors } from '@/ui/theme/featureColours';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
 import { playableGames } from '../slots';
-import { EventListActionButtonType } from '../start/EventListActionButtonType';
 import '../texts/quickPlayTexts';
 import { TicketPrice } from './TicketPrice';
 
-/** Quick play on home. Where the experiment wants it the card begins a game, and then it names the price. */
+/**
+ * Quick play on home. A game that runs comes first: the player can go on with it. Else, where the experiment wants it, the
+ * card begins a game, and then it names the price.
+ */
 export default observer(function QuickPlayHomeCard() {
   const quickPlayEventsStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
   const energyStore = DependencyContainer.get(DomainStoreTypes.Energy);
   const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const { currentChallenge } = quickPlayEventsStore;
   const target = store.gameListNavigationTarget;
-  const game = quickPlayEventsStore.quickPlayGameModelForNavigationTarget(target);
-  const isRunning = game && store.eventListActionButtonType(game) === EventListActionButtonType.Continue;
+  const { runningGame } = store;
+  const game = runningGame ?? quickPlayEventsStore.quickPlayGameModelForNavigationTarget(target);
   const balance = energyStore.energy(EnergyType.QuickPlayEvent);
   const press = () => {
     QuickPlayEventsTaxonomy.trackGameListCellClicked(store.isEventOn, balance, target);
@@ -35,6 +37,7 @@ export default observer(function QuickPlayHomeCard() {
     <HomeCard
       color={GameTypeColors.quickPlayEvents}
       height={GameListConstants.DailyChallengeCellHeight}
+      isToActOn={runningGame !== undefined}
       onPress={press}
     >
       <Image source={Images.event_quick} resizeMode="contain" style={styles.picture} />
@@ -43,23 +46,31 @@ export default observer(function QuickPlayHomeCard() {
           <FittingText numberOfLines={1} style={styles.title}>
             {(game && playableGames.find(game.gameType)?.title()) ?? loc('lrm3_quick_play_event_lobby_title')}
           </FittingText>
-          <ChallengeCountdown
-            challengeModel={currentChallenge?.challengeModel}
-            numComponents={1}
-            textStyle={styles.time}
-          />
+          {!runningGame && (
+            <ChallengeCountdown
+              challengeModel={currentChallenge?.challengeModel}
+              numComponents={1}
+              textStyle={styles.time}
+            />
+          )}
         </View>
         <FittingText numberOfLines={1} style={styles.message}>
-          {loc('lrm3_quick_play_event_lobby_subtitle_no_leaderboard')}
+          {loc(runningGame ? 'quick_play_still_running' : 'lrm3_quick_play_event_lobby_subtitle_no_leaderboard')}
         </FittingText>
-        <View style={styles.tickets}>
-          <Image source={Images.qpe_icon_ticket_small} resizeMode="contain" style={styles.ticket} />
-          <FittingText numberOfLines={1} style={styles.count}>
-            {sprintf(loc('quick_play_tickets_left', { count: balance }), balance)}
+        {runningGame ? (
+          <FittingText numberOfLines={1} style={styles.goOn}>
+            {loc('quick_play_continue')}
           </FittingText>
-        </View>
+        ) : (
+          <View style={styles.tickets}>
+            <Image source={Images.qpe_icon_ticket_small} resizeMode="contain" style={styles.ticket} />
+            <FittingText numberOfLines={1} style={styles.count}>
+              {sprintf(loc('quick_play_tickets_left', { count: balance }), balance)}
+            </FittingText>
+          </View>
+        )}
       </View>
-      {game && !isRunning && <TicketPrice price={game.energyCost} />}
+      {game && !runningGame && <TicketPrice price={game.energyCost} />}
     </HomeCard>
   );
 });
@@ -73,5 +84,6 @@ const styles = StyleSheet.create({
   message: { marginTop: 2, fontFamily: FontNames.museo300, fontSize: 15, lineHeight: 18, color: NeutralColors.slate },
   tickets: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 4 },
   ticket: { width: 26, height: 22 },
+  goOn: { marginTop: 4, fontFamily: FontNames.museo700, fontSize: 16, lineHeight: 21, color: semantic.actOnPaper },
   count: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 19, color: NeutralColors.quillInk },
 });

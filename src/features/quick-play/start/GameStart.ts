@@ -53,9 +53,15 @@ export class GameStart {
     return canPay ? EventListActionButtonType.Play : EventListActionButtonType.Refill;
   }
 
+  /** One that the player can go on with. Observable. */
+  get runningGame(): QuickPlayGameModel | undefined {
+    const type = [...playableGames.all()].find(([, game]) => game.isRunning())?.[0];
+    return type && this.quickPlayEventsStore.quickPlayGames.get(type);
+  }
+
   /** Observable. */
   get isGameRunning(): boolean {
-    return [...playableGames.all()].some(([, game]) => game.isRunning());
+    return this.runningGame !== undefined;
   }
 
   /** Players can go on with what they have begun on another device, too. */

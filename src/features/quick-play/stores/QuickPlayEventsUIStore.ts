@@ -132,6 +132,11 @@ export class QuickPlayEventsUIStore extends InjectableBase {
 
   // Games
 
+  /** The player can go on with it: on a tablet home stands beside the board. Observable. */
+  get runningGame(): QuickPlayGameModel | undefined {
+    const { isAgainstClock } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+    return isAgainstClock ? undefined : this.gameStart.runningGame;
+  }
   readonly eventListActionButtonType = (game: QuickPlayGameModel) => this.gameStart.buttonOf(game);
   readonly findRunningGames = (): void => void this.gameStart.findRunningGames();
   /** Answers whether the player is in a game now. */

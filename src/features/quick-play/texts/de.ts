@@ -8,6 +8,7 @@ export default {
   lrm3_quick_play_event_times_up: 'Vorbei',
   lrm3_quick_play_event_action_button: 'Spielen',
   quick_play_continue: 'Weiter',
+  quick_play_still_running: 'Dein Spiel läuft noch',
   quick_play_refill: 'Auffüllen',
   quick_play_rules_label: 'So geht’s',
   quick_play_duel_title: 'Blitzduell',

@@ -8,6 +8,7 @@ export default {
   lrm3_quick_play_event_times_up: 'Time’s up',
   lrm3_quick_play_event_action_button: 'Play',
   quick_play_continue: 'Continue',
+  quick_play_still_running: 'Your game is still running',
   quick_play_refill: 'Refill',
   quick_play_rules_label: 'How it works',
   quick_play_duel_title: 'Lightning duel',

@@ -8,6 +8,7 @@ export default {
   lrm3_quick_play_event_times_up: 'Se acabó',
   lrm3_quick_play_event_action_button: 'Jugar',
   quick_play_continue: 'Continuar',
+  quick_play_still_running: 'Tu partida sigue en marcha',
   quick_play_refill: 'Recargar',
   quick_play_rules_label: 'Cómo funciona',
   quick_play_duel_title: 'Duelo relámpago',

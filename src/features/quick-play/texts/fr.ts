@@ -8,6 +8,7 @@ export default {
   lrm3_quick_play_event_times_up: 'Terminé',
   lrm3_quick_play_event_action_button: 'Jouer',
   quick_play_continue: 'Continuer',
+  quick_play_still_running: 'Ta partie est toujours en cours',
   quick_play_refill: 'Recharger',
   quick_play_rules_label: 'Comment ça marche',
   quick_play_duel_title: 'Duel éclair',

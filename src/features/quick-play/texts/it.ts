@@ -8,6 +8,7 @@ export default {
   lrm3_quick_play_event_times_up: 'Finita',
   lrm3_quick_play_event_action_button: 'Gioca',
   quick_play_continue: 'Continua',
+  quick_play_still_running: 'La tua partita è ancora in corso',
   quick_play_refill: 'Ricarica',
   quick_play_rules_label: 'Come funziona',
   quick_play_duel_title: 'Duello lampo',

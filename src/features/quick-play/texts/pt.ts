@@ -8,6 +8,7 @@ export default {
   lrm3_quick_play_event_times_up: 'Acabou',
   lrm3_quick_play_event_action_button: 'Jogar',
   quick_play_continue: 'Continuar',
+  quick_play_still_running: 'Seu jogo ainda está em andamento',
   quick_play_refill: 'Recarregar',
   quick_play_rules_label: 'Como funciona',
   quick_play_duel_title: 'Duelo relâmpago',

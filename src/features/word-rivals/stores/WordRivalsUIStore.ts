@@ -40,7 +40,13 @@ export class WordRivalsUIStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
-    const { connectivityStore, wordRivalsStore } = this;
+    const { connectivityStore, quickPlayEventsStore, wordRivalsStore } = this;
+    // The app may have been closed in a game.
+    this.follow(
+      'isOffered',
+      () => quickPlayEventsStore.isGameTypeEnabled(QuickPlayGame.WordRivals.gameType),
+      isOffered => isOffered && void this.findRunningGame(),
+    );
     this.loginStore.beforeSignOut.add(this.handleSignOut);
     reaction(() => this.isOnBoard, this.handleBoardLeft, {
       name: 'WordRivalsUIStore.isOnBoard',
