@@ -34,6 +34,7 @@ async function start(playing: ReturnType<typeof play>) {
       calculateResults();
     },
     due: () => [store.shouldShowAgeGate, store.shouldShowAgeGateAccessDenied],
+    isReminded: () => !played.app.get(DomainStoreTypes.LocalNotification).areNotificationsBlocked,
     isTracked: () => played.app.get(DomainStoreTypes.InstallTracker).isAgeGateClear,
   };
 }
@@ -72,9 +73,11 @@ it('asks nobody before the device has told what they have answered', async () =>
 });
 
 it('keeps out who is too young, until a day has passed, and whoever signs in before', async () => {
-  const { answer, due, isTracked, loginStore, signIn, store } = await begin();
+  const { answer, due, isReminded, isTracked, loginStore, signIn, store } = await begin();
   vi.setSystemTime('2026-05-20T12:00:00');
+  expect(isReminded()).toBe(true);
   answer(AgeRange.Range1);
+  expect(isReminded()).toBe(false);
   expect([store.minDOB, store.maxDOB]).toEqual(['2013-05-21', '2016-05-20']);
   expect([due(), store.cooldownSecondsRemaining]).toEqual([[false, true], 86_400]);
 
@@ -84,7 +87,7 @@ it('keeps out who is too young, until a day has passed, and whoever signs in bef
   await pass(kMinuteInMillis);
   expect([due(), store.lastCollected, store.maxDOB, isTracked()]).toEqual([[false, true], undefined, '', false]);
   await skip(kDayInMillis);
-  expect(due()).toEqual([true, false]);
+  expect([due(), isReminded()]).toEqual([[true, false], true]);
 });
 
 it('knows on a second device what the player has answered on the first', async () => {

@@ -7,6 +7,7 @@ import { serialisable } from '@/core/model';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { NotificationBlockReason } from '@/shell/notifications/local/LocalNotificationStore';
 import { AgeGateTaxonomy } from './AgeGateTaxonomy';
 import { AgeRange, areRangesWhole, type AgeBounds } from './AgeRange';
 
@@ -43,6 +44,7 @@ export class AgeGateUIStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
   ) {
     super(ScreenStoreTypes.AgeGate);
     this.awaitDependenciesAndInit();
@@ -50,7 +52,13 @@ export class AgeGateUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
+    this.follow('isClosed', () => this.shouldShowAgeGateAccessDenied, this.blockNotifications);
   }
+
+  private readonly blockNotifications = (isClosed: boolean): void => {
+    if (isClosed) this.localNotificationStore.addBlockingReasons(NotificationBlockReason.AgeGate);
+    else this.localNotificationStore.removeBlockingReasons(NotificationBlockReason.AgeGate);
+  };
 
   override forgetPlayer(): void {
     this.dialogTypeLastShown = '';

@@ -128,8 +128,17 @@ describe('a notification', () => {
     store.addBlockingReasons('Lrm2Sunset');
     schedule();
     expect([scheduled(), counted()]).toEqual([[], []]);
-    store.removeBlockingReasons('Lrm2Sunset');
+  });
+
+  it('goes when a reason against it comes, and its feature hears when the last one has gone', async () => {
+    const { app, store, schedule, scheduled } = await start();
+    app.get(ServiceTypes.EventEmitter).addListener(kRescheduleLocalNotificationsEvent, () => schedule());
     schedule();
+    for (const reason of ['Lrm2Sunset', 'AgeGate'] as const) store.addBlockingReasons(reason);
+    expect(scheduled()).toEqual([]);
+    store.removeBlockingReasons('Lrm2Sunset');
+    expect(scheduled()).toEqual([]);
+    store.removeBlockingReasons('AgeGate');
     expect(scheduled()).toHaveLength(1);
   });
 });

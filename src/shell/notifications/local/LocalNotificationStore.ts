@@ -34,6 +34,8 @@ import { showInlineNotification } from './showInlineNotification';
 export const NotificationBlockReason = {
   /** The edition is being retired. */
   Lrm2Sunset: 'Lrm2Sunset',
+  /** The player is too young: nothing calls them back. */
+  AgeGate: 'AgeGate',
 } as const;
 
 export type NotificationBlockReason = (typeof NotificationBlockReason)[keyof typeof NotificationBlockReason];
@@ -180,12 +182,16 @@ export class LocalNotificationStore extends InjectableBase {
     return this.identifiersModel.getIdentifier(id);
   }
 
+  /** What was scheduled before does not come either. */
   @action addBlockingReasons(reason: NotificationBlockReason): void {
     this.blockingReasons = new Set(this.blockingReasons).add(reason);
+    this.cancelAllLocalNotifications();
   }
 
-  @action removeBlockingReasons(reason: NotificationBlockReason): void {
-    this.blockingReasons = new Set([...this.blockingReasons].filter(other => other !== reason));
+  removeBlockingReasons(reason: NotificationBlockReason): void {
+    if (!this.blockingReasons.has(reason)) return;
+    runInAction(() => (this.blockingReasons = new Set([...this.blockingReasons].filter(other => other !== reason))));
+    if (!this.areNotificationsBlocked) this.eventEmitterService.emit(kRescheduleLocalNotificationsEvent);
   }
 
   /** For developers: one that is due at once. */
