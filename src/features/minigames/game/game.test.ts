@@ -105,6 +105,23 @@ it.each([
   expect([await played(), next.boardOf(kReefHunt).numberOfPendingMoves]).toEqual([before + 3, 0]);
 });
 
+it('takes flips off the balance once, where only the board tells that they have arrived', async () => {
+  setFlips(maya(), kReefHunt, 9);
+  const { boardOf, flip, flips, store } = await play();
+  await after(store.fetchBoardForMinigameEventId(kReefHunt));
+  trouble(kMoves, kLostAnswer);
+  trouble('GET hubix/users/challenges', { status: 503 });
+  flip(2, 3);
+  await pass(2 * kSecondInMillis);
+  const seen = () => [flips(), boardOf(kReefHunt).numberOfPendingMoves];
+  expect(seen()).toEqual([7, 2]);
+  await after(store.fetchBoardForMinigameEventId(kReefHunt));
+  expect(seen()).toEqual([7, 0]);
+  mend();
+  await pass(kMinuteInMillis);
+  expect([seen(), flipsOf(maya(), kReefHunt)]).toEqual([[7, 0], 7]);
+});
+
 it('leaves a board on which another device has played on', async () => {
   setFlips(maya(), kReefHunt, 9);
   const { app, boardOf, flip, flips, store } = await play();
