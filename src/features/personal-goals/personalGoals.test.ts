@@ -191,11 +191,11 @@ it('opens a link beside the season, however late that is known', async () => {
   await playAs('Maya');
   turn('Goals', 'Maya’s progress', 'season');
   killApp();
-  controls['PUT faults']!({ body: { route: kChallenges, delay: 12 * kSecondInMillis } });
+  controls['PUT faults']!({ body: { route: kChallenges, delay: 25 * kSecondInMillis } });
   const { app, screens } = around(await playOn());
   const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
   void screens.executeDeepLink({ info: {} });
-  await pass(20 * kSecondInMillis);
+  await pass(kMinuteInMillis);
   expect(navigate.mock.calls.map(([{ routeName }]) => routeName)).toEqual([
     NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen,
   ]);

@@ -1,8 +1,5 @@
-import { when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { samePlayer, staysFor } from '@/core/life-cycle/samePlayer';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { PersonalChallengeModel } from '@/features/challenges';
 import { SeasonPassUnsupportedVersionUpdateDialogContext } from '@/features/season-pass';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
@@ -24,9 +21,6 @@ async function askForUpdate(isOnBoard: boolean): Promise<boolean> {
   return true;
 }
 
-/** How long a link waits for the goals. */
-const kPatience = 10 * kSecondInMillis;
-
 /** The ways into the list of goals, and from a claimed goal to the next. */
 export class GoalsEntry {
   constructor(
@@ -35,6 +29,8 @@ export class GoalsEntry {
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
   ) {}
 
   /** `source` says where the player comes from, as analytics name it. Does nothing while there are no goals. */
@@ -44,6 +40,8 @@ export class GoalsEntry {
     scrollToSection?: PersonalGoalsSection | null,
   ): Promise<void> => {
     if (!this.personalGoalsStore.isEnabled) return;
+    // What this device has kept will do.
+    if (!this.personalGoalsStore.currentSeasonChallenge && !(await this.waitForGoals())) return;
     const isOnBoard =
       source === Taxonomy.gameboard || this.navigationService.currentRoute === NavigationRouteName.Gameboard;
     if (await askForUpdate(isOnBoard)) return;
@@ -64,7 +62,7 @@ export class GoalsEntry {
 
   readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
     const { qv_goal, qv_section } = info;
-    if (!(await staysFor(this.whenKnown()))) return;
+    if (!(await this.waitForGoals())) return;
     const section = isPersonalGoalsSection(qv_section) ? qv_section : undefined;
     const goal = this.getGoalDefinitionFromGoalType(qv_goal);
     await this.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglDeepLink, goal, section);
@@ -72,16 +70,15 @@ export class GoalsEntry {
 
   /** For who comes from outside the app, which may just have started. */
   readonly showWhenKnown = async (source: string): Promise<void> => {
-    const isSamePlayer = samePlayer();
-    await this.whenKnown();
-    if (isSamePlayer()) await this.showPersonalGoals(source);
+    if (await this.waitForGoals()) await this.showPersonalGoals(source);
   };
 
-  /** A link may have opened the app on a new device. With the goals comes the season, whose screen they share. */
-  private async whenKnown(): Promise<void> {
-    const { personalGoalsStore: store } = this;
-    const isKnown = () => store.hasHydratedChallenges || (store.hasFetchedNativeOptimization && !store.isEnabled);
-    await when(isKnown, { timeout: kPatience }).catch(() => {});
+  /** With them the season comes to a new device, whose screen they share. Answers whether the player has waited. */
+  private async waitForGoals(): Promise<boolean> {
+    const { challengesStore, connectivityStore, personalGoalsStore: store } = this;
+    const areNone = () => store.hasFetchedNativeOptimization && !store.isEnabled;
+    const isUnknown = () => connectivityStore.isOnline && !challengesStore.hasListedPersonalChallenges && !areNone();
+    return !isUnknown() || (await import('@/ui/popups/spinWhileUnknown')).spinWhile(isUnknown);
   }
 
   /** The first one of its type that counts now. Links may ask for anything. */

@@ -1,23 +1,23 @@
 import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 
 const kPatience = 10 * kSecondInMillis;
 
-function isKnown(): boolean {
+function isUnknown(): boolean {
   const { hasActiveChallenge, isEnabled } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
-  if (isEnabled && hasActiveChallenge) return true;
+  const { hasListedPersonalChallenges } = DependencyContainer.get(DomainStoreTypes.Challenges);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
-  return goals?.hasHydratedChallenges === true || (goals?.hasFetchedNativeOptimization === true && !goals.isEnabled);
+  const isNone = goals?.hasFetchedNativeOptimization === true && !goals.isEnabled;
+  return isOnline && !(isEnabled && hasActiveChallenge) && !hasListedPersonalChallenges && !isNone;
 }
 
-/** A link or a notification may have started the app. Answers whether a season runs now, for the same player. */
+/** A link or a notification may have started the app. Answers whether a season runs now, for the player who has waited. */
 export async function whenSeasonIsKnown(): Promise<boolean> {
-  const isSamePlayer = samePlayer();
-  await when(isKnown, { timeout: kPatience }).catch(() => {});
+  const hasWaited = !isUnknown() || (await (await import('@/ui/popups/spinWhileUnknown')).spinWhile(isUnknown));
   const { hasActiveChallenge, isEnabled } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
-  return isSamePlayer() && isEnabled && hasActiveChallenge;
+  return hasWaited && isEnabled && hasActiveChallenge;
 }
 
 /** What levels hold comes after the season itself. Waits until one holds the product, or it is certain that none does. */
