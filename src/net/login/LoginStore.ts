@@ -96,6 +96,7 @@ export class LoginStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     reaction(() => this.identityStore.vessikUserData.game_account?.player_id, this.forgetOtherAccount);
+    this.follow('credentials', () => this.lacksCredentials, this.fetchCredentials);
     const answers = [this.askNativePart('isVessikEnabled'), this.askNativePart('isAuthDebugEnabled')];
     await promiseWithTimeout(Promise.all(answers), kPatience);
   }
@@ -210,19 +211,23 @@ export class LoginStore extends InjectableBase {
       this.updateLoginState(facebookUser);
     });
     this.setPushNotifParams(session);
-    if (isComplete) void this.completeIdentity(authToken!);
   }
 
-  /** A player who has signed in in the native part has no record here, and could not change their address. */
-  private completeIdentity(token: string): Promise<void> {
-    const isWanted = () => !this.identityStore.vessikUserData.install_credentials;
-    return insist(
-      async () => {
-        await this.identityStore.initializeVessikUserData(token);
-        if (isWanted()) throw new Error('The identity is unknown');
-      },
-      { isWanted },
-    );
+  /** Whoever has signed in in the native part has no record here. */
+  private readonly fetchCredentials = (isWanted: boolean): void => {
+    if (!isWanted) return;
+    const { identityStore } = this;
+    const attempt = async () => {
+      if (identityStore.vessikUserData.game_account) await identityStore.fetchInstallCredentialsFromHubix();
+      else await identityStore.initializeVessikUserData(this.authToken!);
+      if (this.lacksCredentials) throw new Error('The credentials are unknown');
+    };
+    void insist(attempt, { isWanted: () => this.lacksCredentials });
+  };
+
+  /** Without what was issued to this installation the player can neither connect nor change their address. */
+  private get lacksCredentials(): boolean {
+    return this.isLoggedInToHubix && !this.identityStore.vessikUserData.install_credentials;
   }
 
   private setPushNotifParams({ anonymousId, deviceToken, deviceTokenType }: SavedSession): void {

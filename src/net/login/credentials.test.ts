@@ -101,3 +101,16 @@ it.each([1, 2, 3])(
     }
   },
 );
+
+it('asks for what this installation was issued until it is there, where the sign-in has not brought it', async () => {
+  const game = await playInMemory();
+  void signInWithPassword(game, 'maya@lorimo.test');
+  await pass(1000);
+  const { vessikUserData } = game.identityStore;
+  phone.server.world.faults = [{ route: 'GET hubix/users/token', status: 403, times: 1 }];
+  vessikUserData.updateFromJson({ install_credentials: null });
+  await pass(1000);
+  expect(vessikUserData.install_credentials ?? undefined).toBeUndefined();
+  await pass(5000);
+  expect(vessikUserData.install_credentials?.id).toBe('install-101');
+});

@@ -4,6 +4,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
+import { controls } from '@simulator/server/control';
 import { launch, phone, quiet, signInAs } from '../../../../tools/test/player';
 import { settled } from '../../../../tools/test/popups';
 import type { RNAppsFlyer } from '../services/marketingServices';
@@ -65,6 +66,15 @@ it('tells of installations, sign-ins and milestones', async () => {
   await signInAs(stores, 'Greta', AuthenticationMethod.Facebook);
   await when(() => store.isAgeGateClear);
   expect(await heard()).toEqual(['anonymousSession', 'login', 'deviceTracking']);
+});
+
+it('tells of the 25th move, and of no move where the device has only just learned how many there are', async () => {
+  controls['POST reset']!({ body: { scenario: 'newcomer' } });
+  const { app, heard } = await start();
+  await heard();
+  const stats = app.get(DomainStoreTypes.Stats).loggedInUserStats!;
+  for (const totalMoves of [50, 24, 25]) stats.update({ totalMoves });
+  expect(await heard()).toEqual(['pvpMoves25']);
 });
 
 it('sends what happens once from the second start on, and nothing that the first start has seen', async () => {

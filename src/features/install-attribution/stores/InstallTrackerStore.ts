@@ -248,8 +248,10 @@ export class InstallTrackerStore extends InjectableBase {
     this.events.trackMilestone(isNewAccount ? 'registration' : 'login');
   }
 
-  private readonly handlePvpMoves = (count: number): void =>
-    this.events.trackMilestone(milestoneAt(pvpMovesEventTokens, count));
+  /** After 0 comes what others know of a player who is new to this device, or their first move. */
+  private readonly handlePvpMoves = (count: number, before: number): void => {
+    if (before > 0) this.events.trackMilestone(milestoneAt(pvpMovesEventTokens, count));
+  };
 
   private readonly handleAdImpression = action(({ publisher_revenue: revenue }: { publisher_revenue?: number }) => {
     if (!revenue) return;
