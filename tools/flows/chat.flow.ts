@@ -36,6 +36,10 @@ flow('Somebody new is accepted once, and answers', async ({ play }) => {
   await openChat(device, '46 – 58');
   await device.sees('Hello Amina!');
   await device.seesNo('Would you like to chat with Amina?');
+  // The chat stays open overnight.
+  await device.sees('TODAY');
+  await (await device.openPanel('Server')).getByRole('button', { name: '+1 day' }).click();
+  await device.seesNo('TODAY');
 });
 
 flow('Two players write to each other, also through a lost line', async ({ play, playSecond }) => {

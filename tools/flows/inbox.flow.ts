@@ -15,3 +15,12 @@ flow('A present comes with the mail, and what was read counts no more', async ({
   await device.pressAgain('Inbox', 'Messages');
   await eventually(async () => (await count()) === before, false);
 });
+
+flow('The word of the day explains itself, also the next one', async ({ play }) => {
+  const device = await play('Small');
+  await device.press('Inbox');
+  await device.app.getByRole('tab', { name: /Featured/ }).click();
+  await device.sees(/eaten out of doors/);
+  await (await device.openPanel('Server')).getByRole('button', { name: '+1 day' }).click();
+  await device.sees(/family of stars/);
+});

@@ -75,6 +75,8 @@ it('takes back what an earlier run has scheduled, once the app speaks another la
 it('has a new word on a new day while the app stays open', async () => {
   const { store } = await play([['ROSE'], ['HONEY']]);
   expect([store.word, store.includeInFeatureCarousel]).toEqual(['ROSE', true]);
+  // One lost answer must not leave the card without a meaning for the day.
+  phone.server.world.faults = [{ route: 'GET hubix/dictionary', status: 0, times: 1 }];
   void store.fetchDefinitionIfNeeded();
   await vi.waitFor(() => expect(store.meaning).not.toBe(''), 10_000);
   const skipTo = async (time: number) => {

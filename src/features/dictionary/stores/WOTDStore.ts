@@ -1,6 +1,7 @@
 import { action, compareStructural, computed, observable, observableRef, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { insist } from '@/core/life-cycle/insist';
 import { LocaleCode } from '@/core/text/LocaleCode';
 import { loc } from '@/core/text/loc';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -121,16 +122,19 @@ export class WOTDStore extends InjectableBase {
   async fetchDefinitionIfNeeded(): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
-    const { word } = this;
+    const { word, dictionaryStore } = this;
     if (!word || (this.wotdModel.firstDefinition && this.isToday(this.wotdModel))) return;
-    try {
-      await this.dictionaryStore.fetchDefinition(word, LocaleCode.EN);
+    const lookUp = async () => {
+      await dictionaryStore.fetchDefinition(word, LocaleCode.EN);
       // A record that the dictionary had already comes without an event.
-      const record = this.dictionaryStore.words.get(inCapitals(word));
+      const record = dictionaryStore.words.get(inCapitals(word));
       if (record) this.takeRecord(record);
-    } catch (error) {
-      this.loggingService.error('WOTDStore fetch definition', error);
-    }
+      else if (!dictionaryStore.isInvalid(word, LocaleCode.EN)) throw new Error('The dictionary has not answered');
+    };
+    await insist(lookUp, {
+      isWanted: () => word === this.word,
+      onFailure: error => this.loggingService.error('WOTDStore fetch definition', error),
+    });
   }
 
   /** The days of the reminders, by their keys. */
