@@ -109,15 +109,22 @@ it('hears of the first move that a newcomer makes against somebody', async () =>
   const told = vi.spyOn(braze, 'logCustomEvent');
   runInAction(() => (app.get(DomainStoreTypes.Braze).isLogInDevelopmentEnabled = true));
   const game = { game_data: { game_version: 1, game_lang: 'en' } };
-  await createGame(playerCalled('Maya')!, { create_type: 'UsernameSearch', random_seed: 7, opponent_id: 102, game });
-  void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
-  await pass(5000);
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
-  for (const _ of [1, 2]) {
-    gameboard.open(app.get(DomainStoreTypes.Game).games[0]!.id);
-    gameboard.pass();
+  const firsts = () => told.mock.calls.map(([name]) => name).filter(name => name === 'first_lifetime_move');
+  // The first one is a bot.
+  for (const [opponent_id, count] of [
+    [18, 0],
+    [102, 1],
+  ] as const) {
+    await createGame(playerCalled('Maya')!, { create_type: 'UsernameSearch', random_seed: 7, opponent_id, game });
+    void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
     await pass(5000);
+    const { id } = app.get(DomainStoreTypes.Game).games.find(each => each.opponent?.id === opponent_id)!;
+    for (const _ of [1, 2]) {
+      gameboard.open(id);
+      gameboard.pass();
+      await pass(5000);
+    }
+    expect(firsts()).toHaveLength(count);
   }
-  const firsts = told.mock.calls.map(([name]) => name).filter(name => name === 'first_lifetime_move');
-  expect(firsts).toHaveLength(1);
 });

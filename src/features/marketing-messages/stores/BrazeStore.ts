@@ -178,9 +178,10 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
     if (quickPlayGames.includes(game.gameType)) this.qpeMove(move.game_id);
   };
 
-  /** Before the first move of the day, which closes the gate for both. The move itself is counted by now. */
+  /** The move itself is counted by now. The first one of the day may have been against a bot. */
   firstLifetimeMove(wordPlayed: string, wordScore: number, gameType: string): void {
-    if (!this.isFirstMoveDue || this.gameStore.numLifetimePvpMovesMadeByLocalPlayer > 1) return;
+    const count = this.gameStore.numLifetimePvpMovesMadeByLocalPlayer;
+    if (count > 1 || (count < 1 && !this.isFirstMoveDue)) return;
     this.logCustomEvent(CustomEventTypes.FirstLifetimeMove, { gameType, timeStamp: Date.now(), wordPlayed, wordScore });
   }
 
