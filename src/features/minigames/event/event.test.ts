@@ -150,6 +150,18 @@ it('follows links to events that run, and to no others', async () => {
   expect(visited()).toEqual([kShorePairs, kReefHunt]);
 });
 
+it('lets no other event’s introduction take the place of the one that a link leads to', async () => {
+  const { answer, store, visited } = await play();
+  const info = { qv_screen: DeepLinkScreen.MinigameEventsLanding, qv_minigame_event_id: kShorePairs };
+  void store.executeDeepLink({ info });
+  await pass(1);
+  void store.handlePopupEventStartDialog();
+  await pass(kSecondInMillis);
+  await answer(1);
+  await answer(1);
+  expect(visited()).toEqual([kShorePairs]);
+});
+
 it('follows the link that has started the app, also to an event that it has yet to hear of', async () => {
   turn('Challenges', 'Minigames run', false);
   const { answer, events, store, visited } = await play();

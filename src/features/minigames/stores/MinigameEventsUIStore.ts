@@ -203,9 +203,11 @@ export class MinigameEventsUIStore extends InjectableBase {
   get shouldShowMinigameStart(): boolean {
     return this.places.shouldShowMinigameStart;
   }
+  /** Comes unasked: never in the way of a player who follows a link to another event. */
   readonly handlePopupEventStartDialog = async (): Promise<void> => {
     const isHere = await loadedAtHome(import('../event/dialogs/eventDialogs'));
-    if (isHere) await this.showMinigameEvents(this.nextSurfaceableStartDialog, Taxonomy.gamesList);
+    if (isHere && !this.entry.isUnderWay)
+      await this.showMinigameEvents(this.nextSurfaceableStartDialog, Taxonomy.gamesList);
   };
 
   get nextSurfaceableEndDialog(): MinigameEventData | undefined {

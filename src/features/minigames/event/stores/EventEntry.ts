@@ -33,6 +33,10 @@ export class EventEntry {
     this.target = undefined;
   }
 
+  get isUnderWay(): boolean {
+    return this.target !== undefined;
+  }
+
   readonly showMinigameEvents = async (
     event: MinigameEvent | undefined,
     fromSource: string,
