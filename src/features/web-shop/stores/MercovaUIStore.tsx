@@ -139,7 +139,7 @@ export class MercovaUIStore extends InjectableBase {
     // A link that leads home holds popups on the way, and what is queued then waits for the next occasion.
     const isAtHome = () =>
       this.navigationService.currentRoute === NavigationRouteName.GameList && !this.popupStore.arePopupsSuppressed;
-    await when(() => isAtHome() || !isSamePlayer());
+    await when(() => (this.enabled && isAtHome()) || !isSamePlayer());
     if (!isSamePlayer()) return;
     this.popupStore.queueDynamicPopup({
       group: PopupGroup.Owed,
