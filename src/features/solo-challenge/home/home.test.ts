@@ -75,6 +75,22 @@ it('no token is spent without a question where the card names no price', async (
   expect([dialogs.dialogsOnScreen.length, countOf('POST hubix/users/unlock')]).toEqual([1, 0]);
 });
 
+it('a token is asked for where the card says coins: the server takes tokens first', async () => {
+  const { app } = await play();
+  flash(true);
+  await pass(2000);
+  const { pressOnHome } = await import('./pressOnHome');
+  const series = app.get(ScreenStoreTypes.FlashSoloChallenge);
+  const ladder = series.soloChallengeStore.currentChallenge!;
+  const goal = ladder.getGoalForIndex(0)!;
+  vi.spyOn(series, 'ctaStatusOf').mockReturnValue('Tokens');
+  vi.spyOn(series, 'canWatchToEarnForGoal').mockReturnValue(false);
+  const spend = vi.spyOn(series, 'createGameAfterTokenSpend').mockResolvedValue(null);
+  void pressOnHome(series, { goal, ladder });
+  await pass(1000);
+  expect(spend).toHaveBeenCalledWith(0, ladder, true);
+});
+
 it('a ladder of a few days comes and goes by itself, with a game of its own', async () => {
   const { app, cards, press } = await play();
   const store = app.get(DomainStoreTypes.FlashSoloChallenge);

@@ -23,9 +23,10 @@ export async function pressOnHome(series: SoloChallengeUIStore, { goal, ladder }
     cost,
   );
   if (isForTickets && !(await series.getTicketsFor(goal, ladder, EnergyFeatureTaxonomy.gameslist))) return;
-  // Where the card names no tickets the ladder may ask for something else: never without a question.
-  const isPriceHidden = shown === Status.Energy && !isForTickets;
-  const status = isPriceHidden || shown === Status.Free ? series.ctaStatusOf(goal, ladder) : shown;
+  const offered = series.ctaStatusOf(goal, ladder);
+  // Where the card names no tickets, or coins in place of tokens, the ladder asks for something else: never without a question.
+  const isPriceHidden = shown === Status.Energy ? !isForTickets : shown === Status.Pay && offered === Status.Tokens;
+  const status = isPriceHidden || shown === Status.Free ? offered : shown;
   const done = (isCreated: boolean, game?: GameModel) => {
     if (!isCreated) return;
     if (isForTickets) {

@@ -10,6 +10,7 @@ import { FadeInView } from '@/ui/animation/fadeViews';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useTransition } from '@/ui/animation/useTransition';
 import { InfoButton } from '@/ui/headers/InfoButton';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { RemoteImage } from '@/ui/pictures/RemoteImage';
@@ -50,11 +51,12 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
   const isDone = status === SoloLadderCellStatus.Completed;
   const isLight = isDone || isOpening;
   const badgeUrl = section.badges[0]?.imageUrl;
+  const isNarrow = useIsNarrow();
   const [title, detail] = describe(section, getBoxTitle(assetName), isLight).split('\n');
   return (
     <Gradient
       colors={isDone ? SoloLadderColors.openedGround : SoloLadderColors.boxGround}
-      style={[styles.cell, isOpening && styles.opening]}
+      style={[styles.cell, isNarrow && styles.narrowCell, isOpening && styles.opening]}
     >
       {isSecureAddress(section.tierBackgroundImage) && (
         <Image source={{ uri: section.tierBackgroundImage }} resizeMode="cover" style={styles.fill} />
@@ -63,17 +65,23 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
       {isOpening ? (
         <OpeningBox assetName={assetName} />
       ) : (
-        <Image source={getTierBoxImage(assetName, isDone)} resizeMode="contain" style={styles.box} />
+        <Image
+          source={getTierBoxImage(assetName, isDone)}
+          resizeMode="contain"
+          style={[styles.box, isNarrow && styles.narrowBox]}
+        />
       )}
       <View style={styles.texts}>
-        <FittingText numberOfLines={1} style={[styles.title, isLight && styles.dark]}>
+        <FittingText numberOfLines={2} style={[styles.title, isLight && styles.dark]}>
           {title}
         </FittingText>
         <FittingText numberOfLines={1} style={[styles.detail, isLight && styles.quiet]}>
           {detail}
         </FittingText>
       </View>
-      {badgeUrl ? <RemoteImage uri={badgeUrl} resizeMode="contain" style={styles.badge} /> : null}
+      {badgeUrl ? (
+        <RemoteImage uri={badgeUrl} resizeMode="contain" style={[styles.badge, isNarrow && styles.narrowBadge]} />
+      ) : null}
       {!isOpening && (
         <InfoButton
           color={isDone ? PrimaryColors.denim : NeutralColors.white}
@@ -133,14 +141,17 @@ const styles = StyleSheet.create({
     paddingRight: 14,
     gap: 12,
   },
+  narrowCell: { gap: 8 },
   opening: { height: kOpeningHeight, borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
   fill: StyleSheet.absoluteFill,
   gold: { overflow: 'hidden', borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },
   rays: { position: 'absolute', left: 50 - kRays, top: kOpeningHeight / 2 - kRays },
   box: { width: 82, height: 72 },
+  narrowBox: { width: 64, height: 56 },
   moving: { position: 'absolute', left: (82 - kMoving) / 2, bottom: -26, width: kMoving, height: kMoving },
   texts: { flex: 1 },
   badge: { width: 56, height: 56 },
+  narrowBadge: { width: 44, height: 44 },
   title: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 23, color: NeutralColors.white },
   detail: {
     marginTop: 2,
