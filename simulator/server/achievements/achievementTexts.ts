@@ -18,11 +18,11 @@ export const achievementTexts = {
   ],
   rare: [
     'Rare finds|Piezas raras|Perles rares|Seltene Funde|Pezzi rari|Peças raras',
-    'Play J, Q, X or Z once;Play J, Q, X or Z # times|Juega J, Q, X o Z una vez;Juega J, Q, X o Z # veces|Joue J, Q, X ou Z une fois;Joue J, Q, X ou Z # fois|Lege einmal J, Q, X oder Z;Lege #-mal J, Q, X oder Z|Gioca J, Q, X o Z una volta;Gioca J, Q, X o Z # volte|Jogue J, Q, X ou Z uma vez;Jogue J, Q, X ou Z # vezes',
+    'Play J, Q, X or Z once;Play J, Q, X or Z # times|Juega J, Q, X o Z una vez;Juega J, Q, X o Z # veces|Joue J, Q, X ou Z une fois;Joue J, Q, X ou Z # fois|Lege einmal J, Q, X oder Z;Lege #\u00a0Mal J, Q, X oder Z|Gioca J, Q, X o Z una volta;Gioca J, Q, X o Z # volte|Jogue J, Q, X ou Z uma vez;Jogue J, Q, X ou Z # vezes',
   ],
   bingo: [
     'All seven|Las siete|Les sept|Alle sieben|Tutte e sette|Todas as sete',
-    'Play all your tiles at once;Play all your tiles at once # times|Juega todas tus fichas a la vez;Juega todas tus fichas a la vez # veces|Joue toutes tes lettres d’un coup;Joue toutes tes lettres d’un coup # fois|Lege alle Steine auf einmal;Lege #-mal alle Steine auf einmal|Gioca tutte le tessere insieme;Gioca tutte le tessere insieme # volte|Jogue todas as peças de uma vez;Jogue todas as peças de uma vez # vezes',
+    'Play all your tiles at once;Play all your tiles at once # times|Juega todas tus fichas a la vez;Juega todas tus fichas a la vez # veces|Joue toutes tes lettres d’un coup;Joue toutes tes lettres d’un coup # fois|Lege alle Steine auf einmal;Lege #\u00a0Mal alle Steine auf einmal|Gioca tutte le tessere insieme;Gioca tutte le tessere insieme # volte|Jogue todas as peças de uma vez;Jogue todas as peças de uma vez # vezes',
   ],
   owl: [
     'Night owl|Ave nocturna|Oiseau de nuit|Nachteule|Nottambulo|Coruja',
@@ -42,7 +42,7 @@ export const achievementTexts = {
   ],
   comeback: [
     'Plot twist|Giro de guion|Coup de théâtre|Wendung|Colpo di scena|Reviravolta',
-    'Win from 50 points behind;Win # times from 50 points behind|Gana tras ir 50 puntos por detrás;Gana # veces tras ir 50 puntos por detrás|Gagne avec 50 points de retard;Gagne # fois avec 50 points de retard|Gewinne nach 50 Punkten Rückstand;Gewinne #-mal nach 50 Punkten Rückstand|Vinci da 50 punti di svantaggio;Vinci # volte da 50 punti di svantaggio|Vença depois de estar 50 pontos atrás;Vença # vezes depois de estar 50 pontos atrás',
+    'Win from 50 points behind;Win # times from 50 points behind|Gana tras ir 50 puntos por detrás;Gana # veces tras ir 50 puntos por detrás|Gagne avec 50 points de retard;Gagne # fois avec 50 points de retard|Gewinne nach 50 Punkten Rückstand;Gewinne #\u00a0Mal nach 50 Punkten Rückstand|Vinci da 50 punti di svantaggio;Vinci # volte da 50 punti di svantaggio|Vença depois de estar 50 pontos atrás;Vença # vezes depois de estar 50 pontos atrás',
   ],
   bird: [
     'Early bird|Madrugador|Lève-tôt|Früher Vogel|Mattiniero|Madrugador',

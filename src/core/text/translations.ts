@@ -115,8 +115,8 @@ export function currentSpeech(): Pick<Speech, 'locale' | 'language'> {
   return current;
 }
 
-/** Some languages have blanks beside their signs. No line may end there. */
-const blanksBesideSigns: { readonly [language: string]: RegExp } = { de: / (?=…)/g, fr: / (?=[?!:;»])|(?<=«) /g };
+/** Some languages have blanks beside their signs, and German has one in “3 Mal”. No line may end there. */
+const blanksBesideSigns: { readonly [language: string]: RegExp } = { de: / (?=…|Mal\b)/g, fr: / (?=[?!:;»])|(?<=«) /g };
 
 async function loadTexts(tables: TextTables, { language, texts }: Speech): Promise<void> {
   if (language === 'en') return;

@@ -49,6 +49,7 @@ export function DefaultInlineNotification({
               adjustsFontSizeToFit
               minimumFontScale={0.8}
               numberOfLines={2}
+              textBreakStrategy="balanced"
               {...messageProps}
               baseTextStyle={[styles.message, messageStyle]}
               highlightTextStyle={[styles.message, styles.highlight, messageHighlightStyle]}

@@ -1,7 +1,7 @@
 export default {
   celebribots_gameslistcell_time_left: 'Noch %1$s',
-  celebribots_gameslistcell_firstMove: 'Besieg %1$s %2$s-mal, und der Rahmen gehört dir.',
-  celebribots_gameslistcell_firstMove_singular: 'Besieg %1$s %2$s-mal, und der Rahmen gehört dir.',
+  celebribots_gameslistcell_firstMove: 'Besieg %1$s %2$s Mal, und der Rahmen gehört dir.',
+  celebribots_gameslistcell_firstMove_singular: 'Besieg %1$s %2$s Mal, und der Rahmen gehört dir.',
   celebribots_gameslistcell_progress_begin: 'Noch %s Sieg',
   celebribots_gameslistcell_progress_begin_plural: 'Noch %s Siege',
   celebribots_gameslistcell_progress: '%1$s von %2$s Siegen',
