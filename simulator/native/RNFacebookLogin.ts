@@ -23,6 +23,13 @@ const everybody = (): readonly FacebookUserRecord[] => [
   ...socialFriends.map(friend => ({ ...friend, installed: true, picture: pictureNamed(friend.picture) })),
 ];
 
+/** The network asks for all of it. */
+function previewOf(content: Parameters<RNFacebookLogin['showShareDialog']>[0]): string {
+  const { contentType, contentTitle, contentDescription, contentUrl, imageUrl } = content;
+  if (contentType !== 'link' || !contentUrl || !imageUrl) throw new Error('The network can share this with nobody');
+  return `${contentTitle} ${contentDescription} ${contentUrl}`;
+}
+
 const facebookLogin: RNFacebookLogin = {
   async logIn() {
     const choice = await accountChooser.ask('Sign in to Facebook', socialAccounts);
@@ -44,8 +51,8 @@ const facebookLogin: RNFacebookLogin = {
     throw new Error(`The social network knows nothing at ${path}`);
   },
   isMessengerAvailable: async () => simulatedDevice.settings.hasMessenger,
-  showMessengerDialog: ({ message, link }) => shareSheet.open(`${message} ${link}`, 'Messenger'),
-  showShareDialog: ({ message, link }) => shareSheet.open(`${message} ${link}`, 'Facebook'),
+  showMessengerDialog: content => shareSheet.open(previewOf(content), 'Messenger'),
+  showShareDialog: content => shareSheet.open(previewOf(content), 'Facebook'),
 };
 
 export default facebookLogin;

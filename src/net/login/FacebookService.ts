@@ -3,8 +3,11 @@ import type { FacebookUser } from './FacebookUser';
 
 /** What a player posts or sends there. */
 interface FacebookContent {
-  readonly message: string;
-  readonly link: string;
+  readonly contentType: 'link';
+  readonly contentUrl: string;
+  readonly contentTitle: string;
+  readonly contentDescription: string;
+  readonly imageUrl: string;
 }
 
 /** The client of the social network, in the native part. */

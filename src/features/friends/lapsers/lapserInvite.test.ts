@@ -108,4 +108,8 @@ it('sends the link of a memory whichever way the player chooses', async () => {
   for (const option of ['SMS', 'Whatsapp', 'Email'] as const)
     await store.openShareFlow(option, link, game.opponent!, game);
   expect(opened.mock.calls.map(([url]) => String(url).includes(encodeURIComponent(link!)))).toEqual([true, true, true]);
+  const { shareSheet } = await import('@simulator/device/shareSheet');
+  const sheet = vi.spyOn(shareSheet, 'open').mockResolvedValue(true);
+  await store.openShareFlow('Messenger', link, game.opponent!, game);
+  expect(sheet).toHaveBeenCalledWith(`Emil, it’s your move! A word game is waiting for you. ${link}`, 'Messenger');
 });

@@ -18,6 +18,8 @@ interface LapserInvite {
   readonly game: GameModel;
 }
 
+const kInviteImage = 'https://www.lorimo.example/lrm/invite_image.png';
+
 export const isFromMemory = (game: GameModel | undefined): boolean => game?.createType === GameCreateType.Memories;
 
 const config = () => DependencyContainer.get(DomainStoreTypes.Config);
@@ -57,8 +59,11 @@ const ways: Readonly<Record<LapserInviteOption, (invite: LapserInvite) => Promis
   [LapserInviteOption.Messenger]: ({ deeplink, opponent }) => {
     const title = sprintf(loc('lapser_invite_fb_messenger_name'), opponent.firstName || opponent.displayName);
     return DependencyContainer.get(ServiceTypes.Facebook).showMessengerDialog({
-      message: `${title} ${loc('lapser_invite_fb_messenger_description')}`,
-      link: deeplink || config().getString('LapserInviteFBMessengerInviteURL'),
+      contentType: 'link',
+      contentTitle: title,
+      contentDescription: loc('lapser_invite_fb_messenger_description'),
+      contentUrl: deeplink || config().getString('LapserInviteFBMessengerInviteURL'),
+      imageUrl: kInviteImage,
     });
   },
   [LapserInviteOption.NativeOS]: invite =>

@@ -1,12 +1,12 @@
 import { Share } from 'react-native';
-import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { SocialUIUtils } from './SocialUIUtils';
 
 /** The ways to reach somebody. Links and analytics know them by these words. */
 export type ShareChannel = 'facebook' | 'mail' | 'sms' | 'messenger' | 'more';
 
 export interface Invitation {
-  /** Only mails show it. */
+  /** Text messages have none. */
   readonly subject: string;
   readonly message: string;
   readonly link: string;
@@ -16,13 +16,20 @@ export interface Invitation {
 export type ShareResult = 'sharedAction' | 'dismissedAction';
 
 const facebook = () => DependencyContainer.get(ServiceTypes.Facebook);
+const contentOf = ({ subject, message, link }: Invitation) => ({
+  contentType: 'link' as const,
+  contentTitle: subject,
+  contentDescription: message,
+  contentUrl: link,
+  imageUrl: DependencyContainer.get(DomainStoreTypes.Config).getString('LorimoInviteImageURL'),
+});
 const resultOf = (isShared: boolean): ShareResult => (isShared ? 'sharedAction' : 'dismissedAction');
 
 const ways: Readonly<Record<ShareChannel, (invitation: Invitation) => Promise<ShareResult | void>>> = {
-  facebook: async ({ message, link }) => resultOf(await facebook().showShareDialog({ message, link })),
+  facebook: async invitation => resultOf(await facebook().showShareDialog(contentOf(invitation))),
   mail: ({ subject, message, link }) => SocialUIUtils.shareWithMail(subject, message, link),
   sms: ({ message, link }) => SocialUIUtils.shareWithSms(message, link),
-  messenger: async ({ message, link }) => resultOf(await facebook().showMessengerDialog({ message, link })),
+  messenger: async invitation => resultOf(await facebook().showMessengerDialog(contentOf(invitation))),
   more: async ({ subject, message, link }) => {
     const { action } = await Share.share({ message: `${message} ${link}`, title: subject }, { subject });
     return resultOf(action === Share.sharedAction);
