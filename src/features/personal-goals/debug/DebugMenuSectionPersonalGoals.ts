@@ -28,10 +28,9 @@ const debugMarkGoalsOnGameboardSeen = (): void =>
 
 /** As if any of the goals had just been reached that the player could claim. */
 function debugTestGoalNotif(): void {
-  const { isSectionOutOfReach, sections } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
-  const goals = sections
-    .filter(({ key }) => !isSectionOutOfReach(key))
-    .flatMap(({ data }) => data.flatMap(challenge => challenge?.progress.map(goal => ({ challenge, goal })) ?? []));
+  const goals = DependencyContainer.get(ScreenStoreTypes.PersonalGoals).sectionsInReach.flatMap(({ data }) =>
+    data.flatMap(challenge => challenge?.progress.map(goal => ({ challenge, goal })) ?? []),
+  );
   const chosen = goals[Math.floor(Math.random() * goals.length)];
   if (chosen)
     void DependencyContainer.get(ScreenStoreTypes.PersonalGoalsInline).testGoalNotif(chosen.challenge, chosen.goal);

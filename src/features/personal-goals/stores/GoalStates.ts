@@ -118,12 +118,12 @@ export class GoalStates {
 
   // All that is the player's
 
-  @computed private get sections(): readonly PersonalGoalsSectionData[] {
+  @computed get sectionsInReach(): readonly PersonalGoalsSectionData[] {
     return this.goalSections.sections.filter(({ key }) => !this.isSectionOutOfReach(key));
   }
 
   private get entries(): readonly Entry[] {
-    return this.sections.flatMap(section => section.data.map(challenge => ({ section, challenge })));
+    return this.sectionsInReach.flatMap(section => section.data.map(challenge => ({ section, challenge })));
   }
 
   private get challenges(): readonly PersonalChallengeModel[] {
@@ -141,7 +141,7 @@ export class GoalStates {
   }
 
   private get isClubGoalClaimable(): boolean {
-    return findClubGoals()?.hasEligibleMilestone === true && this.sections.some(({ key }) => isOfClub(key));
+    return findClubGoals()?.hasEligibleMilestone === true && this.sectionsInReach.some(({ key }) => isOfClub(key));
   }
 
   @computed get areAllCompletedGoalsClaimed(): boolean {
@@ -215,7 +215,7 @@ export class GoalStates {
 
   @computed get pglClaimableGoalsCount(): ExplainedValue<number> {
     const factory = new ExplainedNumberValueFactory();
-    for (const { data, key } of this.sections) {
+    for (const { data, key } of this.sectionsInReach) {
       const isClub = isOfClub(key) && findClubGoals()?.hasEligibleMilestone === true;
       const value = data.reduce(
         (sum, challenge) => sum + this.countClaimNumberFromChallenge(challenge) + Number(isClub),

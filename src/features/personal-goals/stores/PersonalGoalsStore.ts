@@ -19,6 +19,7 @@ import type { PersonalGoalClaimableModel } from '../models/PersonalGoalClaimable
 import type { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { findClubGoals } from '../neighbours';
 import { GoalClaims } from './GoalClaims';
+import { isPremiumChallengeLocked } from './goalLocks';
 import { learnSwitches } from './learnSwitches';
 import { MissedRewards } from './MissedRewards';
 import { verifyDailyGoalsChallengeExists } from './verifyDailyGoals';
@@ -237,8 +238,12 @@ export class PersonalGoalsStore extends InjectableBase {
     return this.claims.hasUnconfirmedPoints;
   }
 
+  /** Those of the VIP side wait until the player has it. */
   get allClaimables(): Claimables {
-    return this.claims.allClaimables;
+    return this.claims.allClaimables.filter(({ challengeId }) => {
+      const challenge = this.getChallenge(challengeId);
+      return !challenge || !isPremiumChallengeLocked(challenge);
+    });
   }
 
   /** Also those that the player has just claimed. */

@@ -121,6 +121,9 @@ export class PersonalGoalsUIStore extends InjectableBase {
 
   // How far the player is
 
+  get sectionsInReach() {
+    return this.goalStates.sectionsInReach;
+  }
   get areAllActiveChallengesComplete() {
     return this.goalStates.areAllActiveChallengesComplete;
   }

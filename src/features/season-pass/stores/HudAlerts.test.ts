@@ -17,7 +17,12 @@ const season = {
 /** Goals to claim and new ones, and two rewards. */
 function begin(state = new HudState(), isTourDue = false) {
   const data = [{ hasNewGoals: true, isNew: true, markSeen() {} }];
-  const goals = { sections: [{ data }], showNewChallengesAlert: true, showClaimableGoalsAlert: true };
+  const goals = {
+    sections: [{ data }],
+    sectionsInReach: [{ data }],
+    showNewChallengesAlert: true,
+    showClaimableGoalsAlert: true,
+  };
   DependencyContainer.override(ScreenStoreTypes.PersonalGoals, goals as never);
   DependencyContainer.override(DomainStoreTypes.PersonalGoals, { hasHydratedChallenges: true } as never);
   const app = observable({ appState: ApplicationState.Active as ApplicationState });

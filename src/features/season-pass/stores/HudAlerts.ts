@@ -78,9 +78,11 @@ export class HudAlerts {
   }
 
   @computed get shouldShowNewChallengesAlert(): boolean {
-    const { areAllActiveChallengesComplete, sections } = goals() ?? {};
+    const { areAllActiveChallengesComplete, sectionsInReach } = goals() ?? {};
     if (areAllActiveChallengesComplete) return false;
-    return sections?.some(({ data }) => data.some(challenge => challenge?.hasNewGoals && challenge.isNew)) ?? false;
+    return (
+      sectionsInReach?.some(({ data }) => data.some(challenge => challenge?.hasNewGoals && challenge.isNew)) ?? false
+    );
   }
 
   // After a while the goals come before rewards that still wait
