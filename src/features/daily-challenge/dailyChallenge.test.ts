@@ -7,6 +7,7 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { chooseMove } from '@simulator/rules/chooseMove';
 import { replay } from '@simulator/rules/replay';
 import { friendlyWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
+import { controls } from '@simulator/server/control';
 import { boxPackageId } from '@simulator/server/catalogue';
 import { purseOf } from '@simulator/server/purses';
 import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
@@ -276,6 +277,18 @@ describe('without ads', () => {
     expect([store.freeBoardsRemaining, store.currentChallenge.limitReached]).toEqual([0, true]);
     await close();
     expect(offer).not.toHaveBeenCalled();
+  });
+
+  it('nor by the board, whose last word the server has yet to answer', async () => {
+    turn('Daily challenge', 'Boards a day', '3');
+    controls['PUT faults']!({ body: { route: kMove, delay: 4 * kSecondInMillis } });
+    const { answers, ask, close, screenStore } = await playFreeBoards();
+    const offer = vi.spyOn(screenStore, 'showWatchToEarnDialog');
+    await ask(7);
+    await pass(9 * kSecondInMillis);
+    await close();
+    expect(offer).not.toHaveBeenCalled();
+    expect(answers()).toEqual([[7, { watchToEarnOutcomeCode: 'NotEligible' }]]);
   });
 });
 

@@ -123,8 +123,10 @@ export class DailyChallengeUIStore extends InjectableBase {
   /** Answers whether the player has waited, too. */
   private async waitForBoards(): Promise<boolean> {
     const { showLoading } = await dialogs();
+    const store = this.dailyChallengeGameStore;
     const loading = showLoading();
-    await Promise.race([this.dailyChallengeGameStore.fetchDay(), loading.whenDismissed]);
+    // The answer to the last word says whether there are more.
+    await Promise.race([store.sendUnsentWords().then(store.fetchDay), loading.whenDismissed]);
     const isWanted = !hasLeft(loading);
     await loading.dismiss();
     return isWanted;
@@ -149,8 +151,9 @@ export class DailyChallengeUIStore extends InjectableBase {
   readonly onCompleteWatchToEarn = this.films.complete;
   readonly resolveGameboardCallback = this.films.answer;
 
-  private readonly handleW2EOutcomeRequest = ({ callbackId }: { readonly callbackId: number | string }): void => {
-    this.films.expect(callbackId);
+  private readonly handleW2EOutcomeRequest = async (request: { readonly callbackId: number | string }) => {
+    const isSamePlayer = samePlayer();
+    this.films.expect(request.callbackId);
     const wasCompletion = this.didDailyChallengeJustComplete;
     this.forgetCompletion();
     const isEligible =
@@ -158,7 +161,9 @@ export class DailyChallengeUIStore extends InjectableBase {
       this.economyStore.hasPermanentNoAds &&
       this.dailyChallengeGameStore.shouldShowFeature &&
       this.navigationService.isOnGameboard;
-    if (isEligible) void this.showWatchToEarnDialog(Gameboard);
+    const canGoOn = isEligible && (this.hasBoards || (await this.findBoards(Gameboard)));
+    if (!isSamePlayer()) return;
+    if (canGoOn) void this.showWatchToEarnDialog(Gameboard);
     else this.onDeclineWatchToEarn(WatchToEarnOutcomeCode.NotEligible);
   };
 
