@@ -118,6 +118,12 @@ export class GuildsUIStore extends InjectableBase {
     // Nothing until the server has said so.
     const hasGuild = () => guildsStore.hasCurrentGuild || (guildsStore.currentUserGuildFetched ? false : undefined);
     this.follow('shouldResetClubSpecificFlags', hasGuild, this.beWithoutGuild);
+    // On another device the player may have gone from one club to the next.
+    this.follow(
+      'currentGuildId',
+      () => guildsStore.currentGuildId,
+      (id, before) => id && before && runInAction(() => (this.selectedTab = GuildsMainTab.Chat)),
+    );
     this.follow('role', () => firstUse.role, firstUse.compareRole, { equals: compareStructural });
     this.follow('removedFromGuildName', findRemoval, tellOfRemoval);
     this.follow('hasNeverJoined', joinReward.hasNeverJoined, isNew => isNew && this.promiseJoinReward());

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
-import { answerRequest, refuseRequest, withdrawRequest } from '@simulator/server/clubs/joining';
+import { answerRequest, enter, refuseRequest, withdrawRequest } from '@simulator/server/clubs/joining';
 import { promote, removeMember } from '@simulator/server/clubs/membership';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { chatOf } from '@simulator/server/clubs/tellClub';
@@ -192,6 +192,17 @@ it('forgets the chat, the requests and the tips of a club that the player no lon
   expect(app.get(DomainStoreTypes.Conversation).conversations.has(id)).toBe(false);
   expect([clubs.guildRequests.currentGuildRequestPlayerIds, screens.counts.chatTabBadgeCount]).toEqual([[], 0]);
   expect([screens.marks.has('hasSeenJoinWelcomeOverlay'), screens.selectedTab]).toEqual([false, 'chat']);
+});
+
+it('opens another club, which the player has joined on the other device, at its chat', async () => {
+  const { clubs, screens, setOnline } = await start();
+  screens.selectTab('store');
+  setOnline(false);
+  removeMember(inkClub(), kMaya, true);
+  enter(clubById(kNightOwls)!, kMaya);
+  setOnline(true);
+  await pass(6 * kSecondInMillis);
+  expect([clubs.currentGuildId, screens.selectedTab]).toEqual([kNightOwls, 'chat']);
 });
 
 it('is out of a club that the player has left on a line that broke, and is not told of it as news', async () => {
