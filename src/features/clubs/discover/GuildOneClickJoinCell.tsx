@@ -13,6 +13,7 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
@@ -103,22 +104,27 @@ interface PartProps {
   readonly isLow: boolean;
 }
 
-const ClubPicture = observer(({ guild, isLow }: PartProps) => (
-  <>
-    <View style={[styles.rays, isLow && styles.lowRays]}>
-      <Rays radius={kRays} count={18} colour={ClubSurfaceColors.light} opacity={0.22} />
-    </View>
-    <View style={[styles.icon, isLow && styles.lowIcon]}>
-      <GuildsIcon
-        name={guild.guildIcon}
-        size={GuildsIconSize.Medium}
-        tier={guild.tier}
-        iconSideLength={isLow ? 84 : 96}
-      />
-      {!isMotionReduced() && <OverlayLottie source={twinkles} loop style={styles.twinkles} />}
-    </View>
-  </>
-));
+const ClubPicture = observer(function ClubPicture({ guild, isLow }: PartProps) {
+  // The button may reach below the shield.
+  const isNarrow = useIsNarrow();
+  const usual = isLow ? 84 : 96;
+  return (
+    <>
+      <View style={[styles.rays, isLow && styles.lowRays, isNarrow && styles.narrowRays]}>
+        <Rays radius={kRays} count={18} colour={ClubSurfaceColors.light} opacity={0.22} />
+      </View>
+      <View style={[styles.icon, isLow && styles.lowIcon, isNarrow && styles.narrowIcon]}>
+        <GuildsIcon
+          name={guild.guildIcon}
+          size={GuildsIconSize.Medium}
+          tier={guild.tier}
+          iconSideLength={isNarrow ? kNarrowShield : usual}
+        />
+        {!isMotionReduced() && <OverlayLottie source={twinkles} loop style={styles.twinkles} />}
+      </View>
+    </>
+  );
+});
 
 const Ribbon = () => (
   <Gradient colors={ClubSurfaceColors.ribbon} style={styles.ribbon}>
@@ -193,6 +199,7 @@ const whiteButton = {
 };
 
 const kRays = 200;
+const kNarrowShield = 78;
 const kRibbonWidth = 150;
 
 const styles = StyleSheet.create({
@@ -208,8 +215,10 @@ const styles = StyleSheet.create({
   lowCard: { flex: 1, minHeight: 0, paddingTop: 33, paddingBottom: 8 },
   rays: { position: 'absolute', right: 70 - kRays, top: 85 - kRays, pointerEvents: 'none' },
   lowRays: { top: 66 - kRays },
+  narrowRays: { top: 52 - kRays },
   icon: { position: 'absolute', right: 22, top: 32 },
   lowIcon: { top: 24 },
+  narrowIcon: { top: 12 },
   twinkles: { position: 'absolute', left: -12, right: -12, top: -10, bottom: -10, pointerEvents: 'none' },
   ribbonPlace: { position: 'absolute', left: 0, top: 12 },
   lowRibbon: { top: 8 },
