@@ -9,6 +9,7 @@ import { opensGrantedBoxes, rewardDescriptions } from '@/features/rewards';
 import { featurePart } from '@/ui/featurePart';
 import { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import { ScheduledPopupLocalConfig, scheduledPopups } from '@/ui/popups/ScheduledPopupLocalConfig';
+import './claims/texts/claimTexts';
 import { registerTurnPopups } from './turns/registerTurnPopups';
 import { earnableSeasonGoods } from './inventory/earnableSeasonGoods';
 import { registerOffers } from './sale/registerOffers';

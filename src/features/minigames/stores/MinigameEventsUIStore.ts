@@ -25,6 +25,7 @@ import { showSoloChallengeLadder, soloChallengeTypeToShow } from '../event/store
 import type { MinigameEvent } from '../models/MinigameEvent';
 import { MinigameEventType } from '../models/minigameNames';
 import { EventNotices } from '../notices/EventNotices';
+import '../notices/texts/eventNoticeTexts';
 import { FirstUses } from '../tours/FirstUses';
 import { EventPictures } from './EventPictures';
 import { SharedPart } from './SharedPart';

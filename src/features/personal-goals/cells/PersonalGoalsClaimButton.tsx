@@ -11,6 +11,7 @@ import { StyleCache } from '@/ui/theme/StyleCache';
 import { FontNames } from '@/ui/theme/tokens';
 import { PersonalGoalsGoalCellStatus as Status } from '../models/PersonalGoalsGoalCellStatus';
 import type { GoalRowColours } from './goalRowColours';
+import './texts/goalCellTexts';
 
 interface PersonalGoalsClaimButtonProps {
   /** The event that starts and stops its pulse. */

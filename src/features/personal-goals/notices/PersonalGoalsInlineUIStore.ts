@@ -12,6 +12,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { whenNoAdShows } from '@/features/ads';
 import type { PersonalChallengeModel, PersonalGoalModel } from '@/features/challenges';
+import { SeasonPassInlineNotification } from '@/features/season-pass';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { kPersonalGoalsInlineNotificationIdentifier } from '@/ui/notices/InlineNotificationTaxonomy';
 import { PersonalDailyGoalsStreaksTaxonomy } from '../days/PersonalDailyGoalsStreaksTaxonomy';
@@ -44,7 +45,7 @@ export class PersonalGoalsInlineUIStore extends InjectableBase {
   readonly createSectionNotif = createSectionNotif;
   /** A notice that is up before it can be drawn would be a button alone. */
   readonly loadNotice = async (): Promise<void> => {
-    await Promise.all([GoalNotice.load(), GoalNoticeButton.load()]);
+    await Promise.all([GoalNotice, GoalNoticeButton, SeasonPassInlineNotification].map(part => part.load()));
   };
   /** For notices of goals that the player has yet to see in the list. */
   readonly renderNoticeButton = renderNoticeButton;

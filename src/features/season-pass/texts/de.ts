@@ -12,7 +12,6 @@ export default {
   season_pass_level_up_button: 'Super',
   season_pass_auto_claim_reward_dialog_title: 'Etwas für dich!',
   season_pass_auto_claim_reward_dialog_subtext: 'Mal sehen, was drin ist',
-  personal_points_doober_description: '%s: Punkte für das nächste Level.',
   season_pass_time_left: 'Noch %s',
   season_pass_spoken_level: 'Level %d',
   season_pass_spoken_claimed: 'abgeholt',

@@ -11,7 +11,6 @@ export default {
   season_pass_level_up_button: 'Great',
   season_pass_auto_claim_reward_dialog_title: 'Something for you!',
   season_pass_auto_claim_reward_dialog_subtext: 'Let’s see what’s inside',
-  personal_points_doober_description: '%s: points for the next level.',
   season_pass_time_left: '%s left',
   season_pass_spoken_level: 'Level %d',
   season_pass_spoken_claimed: 'claimed',

@@ -12,7 +12,6 @@ export default {
   season_pass_level_up_button: 'Genial',
   season_pass_auto_claim_reward_dialog_title: '¡Algo para ti!',
   season_pass_auto_claim_reward_dialog_subtext: 'A ver qué hay dentro',
-  personal_points_doober_description: '%s: puntos para el siguiente nivel.',
   season_pass_time_left: 'Quedan %s',
   season_pass_spoken_level: 'Nivel %d',
   season_pass_spoken_claimed: 'recogida',

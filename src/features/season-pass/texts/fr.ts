@@ -12,7 +12,6 @@ export default {
   season_pass_level_up_button: 'Super',
   season_pass_auto_claim_reward_dialog_title: 'Quelque chose pour toi !',
   season_pass_auto_claim_reward_dialog_subtext: 'Voyons ce qu’il y a dedans',
-  personal_points_doober_description: '%s : des points pour le niveau suivant.',
   season_pass_time_left: 'Encore %s',
   season_pass_spoken_level: 'Niveau %d',
   season_pass_spoken_claimed: 'récupérée',

@@ -11,7 +11,6 @@ export default {
   season_pass_level_up_button: 'Ottimo',
   season_pass_auto_claim_reward_dialog_title: 'Qualcosa per te!',
   season_pass_auto_claim_reward_dialog_subtext: 'Vediamo cosa c’è dentro',
-  personal_points_doober_description: '%s: punti per il prossimo livello.',
   season_pass_time_left: 'Ancora %s',
   season_pass_spoken_level: 'Livello %d',
   season_pass_spoken_claimed: 'riscossa',

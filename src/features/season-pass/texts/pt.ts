@@ -12,7 +12,6 @@ export default {
   season_pass_level_up_button: 'Ótimo',
   season_pass_auto_claim_reward_dialog_title: 'Algo para você!',
   season_pass_auto_claim_reward_dialog_subtext: 'Vamos ver o que há dentro',
-  personal_points_doober_description: '%s: pontos para o próximo nível.',
   season_pass_time_left: 'Acaba em %s',
   season_pass_spoken_level: 'Nível %d',
   season_pass_spoken_claimed: 'resgatada',

@@ -9,8 +9,6 @@ export default {
   minigame_events_gamelist_cell_description_memory_match_continue: 'Dein Brett wartet',
   minigame_events_gamelist_cell_play_continue: 'Weiter',
   minigame_events_gamelist_cell_play_now: 'Spielen',
-  minigame_events_kind_word_hunt: 'Wortjagd',
-  minigame_events_kind_memory_match: 'Paare',
   minigame_events_landing_lead_word_hunt: 'Finde die versteckten Wörter und gewinne Kisten',
   minigame_events_landing_lead_memory_match: 'Finde die Paare und gewinne Kisten',
   minigame_events_landing_cta: 'Spielen',

@@ -9,8 +9,6 @@ export default {
   minigame_events_gamelist_cell_description_memory_match_continue: 'Your board is waiting',
   minigame_events_gamelist_cell_play_continue: 'Continue',
   minigame_events_gamelist_cell_play_now: 'Play now',
-  minigame_events_kind_word_hunt: 'Word hunt',
-  minigame_events_kind_memory_match: 'Pairs',
   minigame_events_landing_lead_word_hunt: 'Find the hidden words, win the boxes',
   minigame_events_landing_lead_memory_match: 'Find the pairs, win the boxes',
   minigame_events_landing_cta: 'Play',

@@ -9,8 +9,6 @@ export default {
   minigame_events_gamelist_cell_description_memory_match_continue: 'Tu tablero te espera',
   minigame_events_gamelist_cell_play_continue: 'Seguir',
   minigame_events_gamelist_cell_play_now: 'Jugar',
-  minigame_events_kind_word_hunt: 'Caza de palabras',
-  minigame_events_kind_memory_match: 'Parejas',
   minigame_events_landing_lead_word_hunt: 'Encuentra las palabras ocultas y gana cajas',
   minigame_events_landing_lead_memory_match: 'Encuentra las parejas y gana cajas',
   minigame_events_landing_cta: 'Jugar',

@@ -9,8 +9,6 @@ export default {
   minigame_events_gamelist_cell_description_memory_match_continue: 'Ton plateau t’attend',
   minigame_events_gamelist_cell_play_continue: 'Continuer',
   minigame_events_gamelist_cell_play_now: 'Jouer',
-  minigame_events_kind_word_hunt: 'Chasse aux mots',
-  minigame_events_kind_memory_match: 'Paires',
   minigame_events_landing_lead_word_hunt: 'Trouve les mots cachés, gagne les coffres',
   minigame_events_landing_lead_memory_match: 'Trouve les paires, gagne les coffres',
   minigame_events_landing_cta: 'Jouer',

@@ -9,8 +9,6 @@ export default {
   minigame_events_gamelist_cell_description_memory_match_continue: 'Il tuo tabellone ti aspetta',
   minigame_events_gamelist_cell_play_continue: 'Continua',
   minigame_events_gamelist_cell_play_now: 'Gioca',
-  minigame_events_kind_word_hunt: 'Caccia alle parole',
-  minigame_events_kind_memory_match: 'Coppie',
   minigame_events_landing_lead_word_hunt: 'Trova le parole nascoste e vinci i forzieri',
   minigame_events_landing_lead_memory_match: 'Trova le coppie e vinci i forzieri',
   minigame_events_landing_cta: 'Gioca',

@@ -9,8 +9,6 @@ export default {
   minigame_events_gamelist_cell_description_memory_match_continue: 'Seu tabuleiro está esperando',
   minigame_events_gamelist_cell_play_continue: 'Continuar',
   minigame_events_gamelist_cell_play_now: 'Jogar',
-  minigame_events_kind_word_hunt: 'Caça às palavras',
-  minigame_events_kind_memory_match: 'Pares',
   minigame_events_landing_lead_word_hunt: 'Ache as palavras escondidas e ganhe baús',
   minigame_events_landing_lead_memory_match: 'Encontre os pares e ganhe baús',
   minigame_events_landing_cta: 'Jogar',

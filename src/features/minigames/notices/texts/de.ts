@@ -5,4 +5,6 @@ export default {
   minigame_events_pn_event_reengage_body: 'Bei „%s“ ist noch mehr versteckt. Welcher Stein ist der nächste?',
   minigame_events_pn_collections_ending_title: 'Die Sammlung „%s“ schließt bald',
   minigame_events_pn_collections_ending_body: 'Mit deinen %s gewinnst du noch Münzen für sie.',
+  minigame_events_kind_word_hunt: 'Wortjagd',
+  minigame_events_kind_memory_match: 'Paare',
 };

@@ -5,4 +5,6 @@ export default {
   minigame_events_pn_event_reengage_body: '« %s » cache encore des trésors. Quelle lettre sera la prochaine ?',
   minigame_events_pn_collections_ending_title: 'La collection « %s » ferme bientôt',
   minigame_events_pn_collections_ending_body: 'Tes %s peuvent encore te rapporter des pièces pour elle.',
+  minigame_events_kind_word_hunt: 'Chasse aux mots',
+  minigame_events_kind_memory_match: 'Paires',
 };

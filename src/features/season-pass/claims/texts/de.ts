@@ -38,4 +38,5 @@ export default {
   season_pass_footer_complete: 'Alle Level gehören dir! Die Saison dauert noch <b>%s</b>.',
   season_pass_sneak_peek: 'Level %s',
   season_pass_tooltip_message_more_goals: 'Es gibt noch mehr zu gewinnen: auf zu den nächsten Zielen!',
+  personal_points_doober_description: '%s: Punkte für das nächste Level.',
 };

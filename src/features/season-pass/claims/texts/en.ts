@@ -37,4 +37,5 @@ export default {
   season_pass_footer_complete: 'Every level is yours! The season goes on for <b>%s</b>.',
   season_pass_sneak_peek: 'Level %s',
   season_pass_tooltip_message_more_goals: 'There’s more to win: on to the next goals!',
+  personal_points_doober_description: '%s: points for the next level.',
 };

@@ -37,4 +37,5 @@ export default {
   season_pass_footer_complete: '¡Todos los niveles son tuyos! La temporada sigue <b>%s</b> más.',
   season_pass_sneak_peek: 'Nivel %s',
   season_pass_tooltip_message_more_goals: 'Hay más que ganar: ¡a por los siguientes objetivos!',
+  personal_points_doober_description: '%s: puntos para el siguiente nivel.',
 };

@@ -38,4 +38,5 @@ export default {
   season_pass_footer_complete: 'Tous les niveaux sont à toi ! La saison continue encore <b>%s</b>.',
   season_pass_sneak_peek: 'Niveau %s',
   season_pass_tooltip_message_more_goals: 'Il y a encore à gagner : place aux objectifs suivants !',
+  personal_points_doober_description: '%s : des points pour le niveau suivant.',
 };

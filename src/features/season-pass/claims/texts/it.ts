@@ -37,4 +37,5 @@ export default {
   season_pass_footer_complete: 'Tutti i livelli sono tuoi! La stagione dura ancora <b>%s</b>.',
   season_pass_sneak_peek: 'Livello %s',
   season_pass_tooltip_message_more_goals: 'C’è altro da vincere: avanti con i prossimi obiettivi!',
+  personal_points_doober_description: '%s: punti per il prossimo livello.',
 };

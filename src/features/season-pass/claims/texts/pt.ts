@@ -38,4 +38,5 @@ export default {
   season_pass_footer_complete: 'Todos os níveis são seus! A temporada continua por mais <b>%s</b>.',
   season_pass_sneak_peek: 'Nível %s',
   season_pass_tooltip_message_more_goals: 'Tem mais para ganhar: vamos às próximas metas!',
+  personal_points_doober_description: '%s: pontos para o próximo nível.',
 };
