@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { render } from '@testing-library/react';
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, it } from 'vitest';
 import { controls } from '@simulator/server/control';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';

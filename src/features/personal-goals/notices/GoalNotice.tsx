@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { PersonalGoalModel } from '@/features/challenges';
 import { PointsPicture, SeasonPassInlineNotification, SeasonPassTheme } from '@/features/season-pass';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { DoneMark } from '../cells/DoneMark';
@@ -22,11 +23,14 @@ export default observer(function GoalNotice({
   season,
   title,
 }: GoalNoticeProps) {
+  const isNarrow = useIsNarrow();
+  // Small phones have room for the title beside either the picture or the button.
+  const picture = isNarrow && season && ctaElement ? undefined : checkBox;
   const texts = {
     title,
     message,
     messageProps: lowerDecoration && inTwoLines,
-    renderLeftDecoration: () => (goal ? <ReachedGoal goal={goal} /> : checkBox),
+    renderLeftDecoration: () => (goal ? <ReachedGoal goal={goal} /> : picture),
     renderLowerDecoration: lowerDecoration,
   };
   if (!season) return <DefaultInlineNotification {...texts} />;
