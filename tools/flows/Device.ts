@@ -102,7 +102,9 @@ export class Device {
     const roles = (['button', 'radio', 'tab', 'link', 'checkbox', 'switch'] as const).map(role =>
       app.getByRole(role, { name, exact: true }),
     );
-    return roles.reduce((either, other) => either.or(other), app.getByText(name, { exact: true })).first();
+    const either = roles.reduce((one, other) => one.or(other), app.getByText(name, { exact: true }));
+    // The same may stand on the page below.
+    return either.filter({ visible: true }).first();
   }
 
   /** Calls a control of the simulated server: `server('PUT', 'faults', { route: '*', status: 503 })`. */

@@ -59,7 +59,6 @@ export function SettingsRow({
       )}
       <View style={styles.texts}>
         <FittingText
-          textBreakStrategy="balanced"
           numberOfLines={3}
           minimumFontScale={0.85}
           style={[styles.title, details !== undefined && styles.bold, isWarning && styles.warning, pressed, textStyle]}

@@ -32,7 +32,7 @@ export const OttoPage = observer(function OttoPage({ picture, word, text, button
         />
         <View style={styles.card}>
           <TileWord word={word} tileSize={34} maxWidth={260} />
-          <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.note}>
+          <FittingText adjustsFontSizeToFit={false} style={styles.note}>
             {text}
           </FittingText>
           {button && (

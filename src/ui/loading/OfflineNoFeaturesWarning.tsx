@@ -11,7 +11,7 @@ export const OfflineNoFeaturesWarning = observer(function OfflineNoFeaturesWarni
   return (
     <View style={styles.notice}>
       <Image source={Images.icon_no_network_connection} style={styles.picture} />
-      <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.text}>
+      <FittingText adjustsFontSizeToFit={false} style={styles.text}>
         {loc('lrm2_offline_screen_view_controller_message')}
       </FittingText>
     </View>

@@ -4,8 +4,8 @@ import { boxedText } from './boxedText';
 import { fitLater, watchBox } from './boxesOfTexts';
 import { fitText } from './fitText';
 
-/** Text that shrinks until it fits into its lines, as far as it can be read. */
-export const FittingText = ({ adjustsFontSizeToFit = true, ...props }: TextProps) => {
+/** Text that shrinks until it fits into its lines, as far as it can be read. They are of about the same length. */
+export const FittingText = ({ adjustsFontSizeToFit = true, textBreakStrategy = 'balanced', ...props }: TextProps) => {
   const { minimumFontScale, ...sizes } = boxedText(props);
   const text = useRef<unknown>(null);
   const fit = useEffectEvent(() => {
@@ -17,7 +17,7 @@ export const FittingText = ({ adjustsFontSizeToFit = true, ...props }: TextProps
   useLayoutEffect(() => watchBox(box(), () => fit()), []);
   useLayoutEffect(() => fitLater(box()));
 
-  const isBalanced = props.textBreakStrategy === 'balanced' && props.numberOfLines !== 1;
+  const isBalanced = textBreakStrategy === 'balanced' && props.numberOfLines !== 1;
   return <Text ref={text as never} {...sizes} {...props} style={[isBalanced && balanced, props.style]} />;
 };
 

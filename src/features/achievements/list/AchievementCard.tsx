@@ -67,7 +67,7 @@ export const AchievementCard = observer(function AchievementCard({
       <FittingText numberOfLines={1} style={styles.title}>
         {achievementTier.localizedTitle}
       </FittingText>
-      <FittingText numberOfLines={3} textBreakStrategy="balanced" style={styles.description}>
+      <FittingText numberOfLines={3} style={styles.description}>
         {model.localizedDescription}
       </FittingText>
       {isCompleted ? <ReachedOn model={model} /> : <Progress model={model} />}

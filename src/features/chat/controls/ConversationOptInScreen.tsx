@@ -33,7 +33,7 @@ export const ConversationOptInScreen = observer(function ConversationOptInScreen
   return (
     <View style={styles.screen}>
       <Avatar user={user} size={AvatarSize.XLarge} />
-      <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.text}>
+      <FittingText adjustsFontSizeToFit={false} style={styles.text}>
         {sprintf(loc('chat_view_optin_content'), user.displayName)}
       </FittingText>
       <AcceptButtons user={user} game={game} conversationId={conversation.convId} />

@@ -20,7 +20,7 @@ import { chatColours } from './chatColours';
 /** A line for an empty chat. */
 export const ConversationBanner = ({ message, style }: { message: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.banner, style]}>
-    <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.bannerText}>
+    <FittingText adjustsFontSizeToFit={false} style={styles.bannerText}>
       {message}
     </FittingText>
   </View>

@@ -60,7 +60,7 @@ const ClubsDailyPuzzleCell = observer(function ClubsDailyPuzzleCell({
           <TimeLeft />
         </View>
         <View style={styles.header}>
-          <FittingText numberOfLines={2} textBreakStrategy="balanced" style={styles.text}>
+          <FittingText numberOfLines={2} style={styles.text}>
             {loc(canAsk ? line : 'guilds_daily_puzzle_cell_no_club')}
           </FittingText>
           {streak > 0 && (

@@ -24,7 +24,7 @@ export const TemplateCCommsChannelCarouselCell = observer((props: PromotionCellP
         <FittingText numberOfLines={1} minimumFontScale={0.6} style={styles.title}>
           {title}
         </FittingText>
-        <FittingText numberOfLines={2} textBreakStrategy="balanced" style={styles.subtitle}>
+        <FittingText numberOfLines={2} style={styles.subtitle}>
           {subtitle}
         </FittingText>
       </View>

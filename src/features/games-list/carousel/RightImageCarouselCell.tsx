@@ -38,7 +38,7 @@ export const RightImageCarouselCell = ({
         {title}
       </FittingText>
       {ribbon ?? (
-        <FittingText numberOfLines={children ? 1 : 2} textBreakStrategy="balanced" style={styles.description}>
+        <FittingText numberOfLines={children ? 1 : 2} style={styles.description}>
           {description}
         </FittingText>
       )}

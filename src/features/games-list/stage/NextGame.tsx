@@ -55,7 +55,7 @@ interface InvitationProps {
 const Invitation = ({ picture, title, button, onPress }: InvitationProps) => (
   <>
     <Image source={picture} resizeMode="contain" style={styles.otto} />
-    <FittingText numberOfLines={2} textBreakStrategy="balanced" style={styles.title}>
+    <FittingText numberOfLines={2} style={styles.title}>
       {title}
     </FittingText>
     <StandardPrimaryButton buttonSize="large" onPress={onPress} style={styles.button}>

@@ -36,12 +36,7 @@ export const InboxMessagesCell = observer(function InboxMessagesCell({ message }
       <View style={styles.body}>
         <MessagePicture message={message} />
         <View style={styles.side}>
-          <FittingText
-            numberOfLines={2 * lines}
-            minimumFontScale={0.75}
-            textBreakStrategy="balanced"
-            style={styles.text}
-          >
+          <FittingText numberOfLines={2 * lines} minimumFontScale={0.75} style={styles.text}>
             {message.message}
           </FittingText>
           <View style={styles.foot}>

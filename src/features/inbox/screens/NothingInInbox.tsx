@@ -13,7 +13,7 @@ export const NothingInInbox = observer(function NothingInInbox() {
       <FittingText adjustsFontSizeToFit={false} style={styles.title}>
         {loc('inbox_empty_title')}
       </FittingText>
-      <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.subtitle}>
+      <FittingText adjustsFontSizeToFit={false} style={styles.subtitle}>
         {loc('inbox_empty_subtitle')}
       </FittingText>
     </ScrollView>

@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { Card } from '@/ui/controls/cards';
+import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, MainColors, NeutralColors, spacing } from '@/ui/theme/tokens';
 import { EditLanguageFlagList } from './EditLanguageFlagList';
 import './texts/languageTexts';
@@ -17,10 +18,12 @@ export default observer(function EnabledLanguagesScreen() {
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <Card style={styles.card}>
-        <Text role="heading" style={styles.title}>
+        <FittingText role="heading" adjustsFontSizeToFit={false} style={styles.title}>
           {loc('rn_lrm2_language_settings_view_controller_select_language_title')}
-        </Text>
-        <Text style={styles.message}>{loc('rn_lrm2_language_settings_secondary_language_message')}</Text>
+        </FittingText>
+        <FittingText adjustsFontSizeToFit={false} style={styles.message}>
+          {loc('rn_lrm2_language_settings_secondary_language_message')}
+        </FittingText>
         <EditLanguageFlagList />
       </Card>
     </ScrollView>

@@ -37,12 +37,7 @@ export const LastWeekStrip = observer(function LastWeekStrip() {
             {own ? placeText(own.rank) : loc('quick_play_last_week_is_in')}
           </FittingText>
           {own && (
-            <FittingText
-              numberOfLines={2}
-              maxFontSizeMultiplier={1.2}
-              textBreakStrategy="balanced"
-              style={styles.stars}
-            >
+            <FittingText numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.stars}>
               {sprintf(loc('quick_play_last_week_stars', { count: own.score }), numberText(own.score))}
             </FittingText>
           )}

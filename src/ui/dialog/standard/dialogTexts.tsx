@@ -18,13 +18,7 @@ export const DialogTextField = ({ line = kReadingLine, style, ...textProps }: Te
   const lineHeight = textStyle.lineHeight ?? Math.round((textStyle.fontSize ?? kDialogMessageFontSize) * line);
   return (
     <View style={styles.field}>
-      <FittingText
-        adjustsFontSizeToFit={false}
-        textBreakStrategy="balanced"
-        lineBreakStrategyIOS="push-out"
-        {...textProps}
-        style={[textStyle, { lineHeight }]}
-      />
+      <FittingText adjustsFontSizeToFit={false} {...textProps} style={[textStyle, { lineHeight }]} />
     </View>
   );
 };

@@ -8,12 +8,7 @@ import { FontNames, MainColors, NeutralColors } from '../../theme/tokens';
 export const StartOfGameLine = ({ children }: { children: ReactNode }) => (
   <View style={[styles.bubble, { boxShadow: `0 4px 0 ${SkuUtils.getColours().softBack}` }]}>
     <View style={styles.tail} />
-    <FittingText
-      adjustsFontSizeToFit={false}
-      textBreakStrategy="balanced"
-      lineBreakStrategyIOS="push-out"
-      style={styles.text}
-    >
+    <FittingText adjustsFontSizeToFit={false} style={styles.text}>
       {children}
     </FittingText>
   </View>

@@ -1,7 +1,5 @@
 import type { TextProps } from 'react-native';
 import { FittingText } from '../../platform/FittingText';
 
-/** A few words in lines of about the same length. They keep their size. */
-export const BubbleText = (props: TextProps) => (
-  <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" lineBreakStrategyIOS="push-out" {...props} />
-);
+/** A few words. They keep their size. */
+export const BubbleText = (props: TextProps) => <FittingText adjustsFontSizeToFit={false} {...props} />;

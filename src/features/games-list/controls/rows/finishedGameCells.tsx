@@ -33,12 +33,7 @@ function resultOf(game: GameModel): string {
 /** How a game has ended. */
 const GameOverText = observer(function GameOverText({ game, lines }: { game: GameModel; lines: number }) {
   return (
-    <FittingText
-      numberOfLines={lines}
-      maxFontSizeMultiplier={GameListConstants.LargestText}
-      textBreakStrategy="balanced"
-      style={styles.end}
-    >
+    <FittingText numberOfLines={lines} maxFontSizeMultiplier={GameListConstants.LargestText} style={styles.end}>
       {resultOf(game)}
     </FittingText>
   );

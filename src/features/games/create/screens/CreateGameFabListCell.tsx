@@ -41,7 +41,7 @@ export const CreateGameFabListCell = (props: CreateGameFabListCellProps) => {
             {props.title}
           </FittingText>
           {props.subtitle && (
-            <FittingText adjustsFontSizeToFit={false} textBreakStrategy="balanced" style={styles.subtitle}>
+            <FittingText adjustsFontSizeToFit={false} style={styles.subtitle}>
               {props.subtitle}
             </FittingText>
           )}
