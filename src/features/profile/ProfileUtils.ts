@@ -8,7 +8,7 @@ import './texts/profileTexts';
 
 type Profile = ProfileModel | null | undefined;
 
-const kSeparator = ' | ';
+export const kSeparator = ' | ';
 
 /** The parts of a date as texts write them, and as the date library does. */
 const dateParts: Readonly<Record<string, string>> = { '%b': 'LLLL', '%d': 'dd', '%Y': 'yyyy' };

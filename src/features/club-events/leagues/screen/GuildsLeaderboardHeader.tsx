@@ -46,6 +46,7 @@ export const GuildsLeaderboardHeader = observer(function GuildsLeaderboardHeader
             <CountdownClock
               timeRemaining={timeLeft}
               stringFormat={loc('guilds_leaderboard_time_left')}
+              numComponents={isNarrow ? 1 : undefined}
               adjustsFontSizeToFit
               imageStyle={styles.clock}
               textStyle={styles.time}
