@@ -15,7 +15,7 @@ export const PlayerLines = observer(function PlayerLines({ user, style }: Player
   const username = name === displayName ? '' : name;
   const lines = [username, ProfileUtils.getSchoolOrJoinDateDisplay(profile)].filter(Boolean);
   const whereabouts = ProfileUtils.getLocationAndGenderDisplay(profile, isCurrentUser).split(kSeparator);
-  const { color } = StyleSheet.flatten(style);
+  const borderLeftColor = StyleSheet.flatten(style)?.color;
   return (
     <>
       {lines.map(line => (
@@ -26,7 +26,7 @@ export const PlayerLines = observer(function PlayerLines({ user, style }: Player
       <View style={styles.clip}>
         <View style={styles.parts}>
           {whereabouts.filter(Boolean).map(part => (
-            <View key={part} style={[styles.part, { borderLeftColor: color }]}>
+            <View key={part} style={[styles.part, { borderLeftColor }]}>
               <FittingText numberOfLines={2} style={style}>
                 {part}
               </FittingText>
