@@ -60,7 +60,8 @@ export class EventRewards<Event extends RewardingEvent> {
     if (queued.has(id)) return;
     queued.add(id);
     log(`Will present completion dialog for challenge: ${id}`);
-    await whenNoAdShows();
+    // Its dialogs load before its turn comes: in between the player could open a game.
+    await Promise.all([whenNoAdShows(), MysteryBoxRewardsDialog.load(), RewardsGrantingDialog.load()]);
     if (this.queued !== queued) return;
     const show = async () => {
       if (this.queued === queued) await this.present(event);
@@ -105,7 +106,6 @@ export class EventRewards<Event extends RewardingEvent> {
       box.setContextualData(contextualData);
     }
     const isBoxAlone = boxes.length === 1 && waiting.length === 1;
-    await (isBoxAlone ? MysteryBoxRewardsDialog : RewardsGrantingDialog).load();
     const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show<MysteryBoxRewardsData>(() =>
       isBoxAlone ? (
         <MysteryBoxRewardsDialog mysteryBoxes={boxes} renderBrand={renderBrand} />

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames } from '@/ui/theme/tokens';
+import { Fonts } from '@/ui/theme/tokens';
 import { DooberEventsHeader } from './featureParts';
 import { paramsOf, standardHeaderStyle, type HeaderOptions } from './HeaderOptions';
 
@@ -43,5 +43,5 @@ export const WebViewScreenOptions: HeaderOptions = screen => ({
 });
 
 const styles = StyleSheet.create({
-  commsTitle: { maxWidth: '90%', fontFamily: FontNames.museo300, fontSize: 25 },
+  commsTitle: { ...Fonts.label4, maxWidth: '90%' },
 });

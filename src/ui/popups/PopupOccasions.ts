@@ -21,10 +21,11 @@ export class PopupOccasions {
     return this.isPlaying && attachedGameId !== undefined && !canShowPopups && !isOver;
   }
 
-  /** The board on screen is that of the player's first game. */
+  /** The board on screen is that of the player's first game, or still opens and may be. */
   get isInFirstGame(): boolean {
-    const { attachedGameId } = findBoard() ?? {};
-    if (!this.isPlaying || attachedGameId === undefined) return false;
+    const { attachedGameId, attachedGameType } = findBoard() ?? {};
+    const isOther = attachedGameId === undefined && attachedGameType !== undefined;
+    if (!this.isPlaying || isOther) return false;
     return DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.isFirstGame(attachedGameId) ?? false;
   }
 

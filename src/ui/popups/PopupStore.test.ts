@@ -394,9 +394,11 @@ describe('the board', () => {
 
   it('leaves the player’s first game to itself', async () => {
     const { app, dialogUIStore, goTo, popupStore, queue, shown, close } = await startOnBoard();
-    vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     const { firstWeek } = app.get(DomainStoreTypes.Game);
-    const isFirstGame = vi.spyOn(firstWeek, 'isFirstGame').mockImplementation(id => id === 7);
+    const isFirstGame = vi.spyOn(firstWeek, 'isFirstGame').mockImplementation(id => id === undefined || id === 7);
+    // While the board still opens.
+    queue('gift');
+    vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     app
       .get(ServiceTypes.EventEmitter)
       .emit<string>(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true });
@@ -410,7 +412,7 @@ describe('the board', () => {
     expect(popupStore.mayInterrupt(PopupGroup.Owed)).toBe(false);
     isFirstGame.mockReturnValue(false);
     await goTo('GameList');
-    expect([shown(), await close(), await close()]).toEqual(['achievement', 'box', '']);
+    expect([shown(), await close(), await close(), await close()]).toEqual(['gift', 'achievement', 'box', '']);
   });
 
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {

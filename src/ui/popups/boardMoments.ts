@@ -1,4 +1,5 @@
 import { when } from 'mobx';
+import type { GameType } from '@/core/bridge/GameType';
 import type { GameUIState } from '@/core/bridge/GameUIState';
 import { DependencyContainer, follow, ScreenStoreTypes } from '@/core/container';
 
@@ -12,6 +13,8 @@ interface BoardState {
   readonly canShowPopups: boolean;
   readonly gameUIState: { readonly gameState: GameUIState };
   readonly attachedGameId: number | undefined;
+  /** Also where the game is not among the player's. */
+  readonly attachedGameType: GameType | undefined;
 }
 
 /** The board store, once the board is there. */

@@ -40,9 +40,11 @@ export class PracticePartnersStore extends BasePracticePartnersStore {
     return user?.isPracticePartnerBot ?? false;
   }
 
-  /** A bot with whom no game runs. */
+  /** A bot with whom no game runs, once its name is known. */
   @computed get nextBotUser(): UserModel | undefined {
-    return this.bots.botIdsWithoutActiveGames.length > 0 ? this.userStore.getUser(this.bots.nextBotId) : undefined;
+    if (this.bots.botIdsWithoutActiveGames.length === 0) return undefined;
+    const bot = this.userStore.getUser(this.bots.nextBotId);
+    return bot?.displayName ? bot : undefined;
   }
 
   get shouldShowOnDiscover(): boolean {

@@ -126,7 +126,9 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
 
   /** Asked when the popup's moment has come. Where the dialog does not show, an invitation is followed at once. */
   async shouldShow(): Promise<boolean> {
-    const isKnown = () => this.gameStore.hasFetchedGamesSinceInstall && (this.users.length > 0 || this.hasNobody);
+    // Whoever is known before that would soon be one of several.
+    const isKnown = () =>
+      this.gameStore.hasFetchedGamesSinceInstall && this.discoverStore.hasFetchedDiscoveredCandidates;
     await promiseWithTimeout(Promise.all([this.findInviter(), when(isKnown)]), kPatience);
     const shows = this.enabled && !this.hasNobody;
     this.isDeclined = !shows;

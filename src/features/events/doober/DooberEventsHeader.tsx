@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { ChallengeCountdown, type ChallengeModel } from '@/features/challenges';
 import { FittingText } from '@/ui/platform/FittingText';
-import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 
 /** Stands over an event's page. */
 export default observer(function DooberEventsHeader({ challengeModel }: { challengeModel: object }) {
@@ -19,6 +19,6 @@ export default observer(function DooberEventsHeader({ challengeModel }: { challe
 
 const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  title: { fontFamily: FontNames.museo300, fontSize: 25, lineHeight: 30, color: NeutralColors.white },
+  title: { ...Fonts.label4, color: NeutralColors.white },
   time: { fontFamily: FontNames.museo300, fontSize: 13, textAlign: 'center', color: NeutralColors.white },
 });

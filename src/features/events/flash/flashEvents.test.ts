@@ -80,6 +80,13 @@ it('hands a reward out once, also when the app was closed in between', async () 
   expect(third.rewards()).toHaveLength(0);
 });
 
+it('opens a reward in the moment of its turn, before the player can have opened a game', async () => {
+  const { dialogUIStore, rewards } = await play();
+  await advance(kZDay);
+  void rewards().at(-1)!.show();
+  expect(dialogUIStore.dialogsOnScreen).toHaveLength(1);
+});
+
 it('offers a reward again at the next start if it could not be claimed', async () => {
   const first = await play();
   await advance(kCoinRain);

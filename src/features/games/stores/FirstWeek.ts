@@ -63,8 +63,8 @@ export class FirstWeek {
     return winCount + lossCount + tieCount;
   }
 
-  /** It has the player to itself, to its last page: what it has earned comes afterwards. */
-  isFirstGame(gameId: number): boolean {
+  /** It has the player to itself, to its last page: what it has earned comes afterwards. Without an id it is still to open. */
+  isFirstGame(gameId: number | undefined): boolean {
     const { finishedGames } = this.store;
     const isOnlyOne = finishedGames.every(({ id }) => id === gameId);
     return this.isBeginner && isOnlyOne && this.playedGames <= finishedGames.length;
