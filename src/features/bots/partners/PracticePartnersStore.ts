@@ -46,6 +46,10 @@ export class PracticePartnersStore extends BasePracticePartnersStore {
     const bot = this.userStore.getUser(this.bots.nextBotId);
     return bot?.displayName ? bot : undefined;
   }
+  /** There is one, and its name is still to come. Observable. */
+  get isNextBotLoading(): boolean {
+    return this.isEnabled && this.bots.botIdsWithoutActiveGames.length > 0 && !this.nextBotUser;
+  }
 
   get shouldShowOnDiscover(): boolean {
     return this.isEnabled && this.nextBotUser !== undefined;

@@ -34,6 +34,8 @@ interface Invitation {
 export class NuxStartGameDialogUIStore extends InjectableBase {
   readonly preselectNumber = 3;
   @observable accessor hasTrackedDialogViewed = false;
+  /** Whoever becomes known while the dialog is up would push the others down under the player's finger. */
+  @observableRef private accessor offered: readonly UserModel[] | undefined;
   /** The moment of the dialog has passed without it. */
   private isDeclined = false;
   /** The player has chosen, or does not want to. */
@@ -61,6 +63,7 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
   override forgetPlayer(): void {
     this.hasTrackedDialogViewed = false;
     this.isDeclined = false;
+    this.offered = undefined;
   }
 
   buildLocalData(): { readonly isFinished: boolean } {
@@ -81,9 +84,13 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
 
   /** The friend who has invited the player comes first. */
   @computed({ equals: compareShallow }) get users(): readonly UserModel[] {
-    const partner = DependencyContainer.find(DomainStoreTypes.PracticePartners)?.nextBotUser;
-    const users = [this.invitationData?.inviter, partner, ...this.discoverStore.discoverUsers];
+    const users = [this.invitationData?.inviter, ...(this.offered ?? this.suggested)];
     return [...new Set(users.flatMap(user => user ?? []))].slice(0, kMostUsers);
+  }
+
+  private get suggested(): readonly UserModel[] {
+    const partner = DependencyContainer.find(DomainStoreTypes.PracticePartners)?.nextBotUser;
+    return [...(partner ? [partner] : []), ...this.discoverStore.discoverUsers];
   }
 
   /** There are no suggestions, and none will come. */
@@ -126,10 +133,13 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
 
   /** Asked when the popup's moment has come. Where the dialog does not show, an invitation is followed at once. */
   async shouldShow(): Promise<boolean> {
-    // Whoever is known before that would soon be one of several.
+    const partners = DependencyContainer.find(DomainStoreTypes.PracticePartners);
     const isKnown = () =>
-      this.gameStore.hasFetchedGamesSinceInstall && this.discoverStore.hasFetchedDiscoveredCandidates;
+      this.gameStore.hasFetchedGamesSinceInstall &&
+      this.discoverStore.hasFetchedDiscoveredCandidates &&
+      !partners?.isNextBotLoading;
     await promiseWithTimeout(Promise.all([this.findInviter(), when(isKnown)]), kPatience);
+    if (this.discoverStore.hasFetchedDiscoveredCandidates) runInAction(() => (this.offered = this.suggested));
     const shows = this.enabled && !this.hasNobody;
     this.isDeclined = !shows;
     if (!shows) void this.playWithInviter();

@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import type { ReactElement } from 'react';
+import { runInAction } from 'mobx';
 import { afterAll, expect, it, vi } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -60,6 +61,18 @@ it('only a new player is led into the first games, and gets one with whoever has
   void store.playWithInviter();
   await pass(kSecondInMillis);
   expect(begun()).toHaveLength(unanswered + 1);
+});
+
+it('nobody on offer moves when others become known', async () => {
+  const { app, startGameDialogStore } = await arriveAs('Hana');
+  const discoverStore = app.get(DomainStoreTypes.Discover);
+  const offered = () => startGameDialogStore.users.map(({ id }) => id);
+  void startGameDialogStore.shouldShow();
+  await pass(2 * kSecondInMillis);
+  const before = offered();
+  runInAction(() => (discoverStore.discoverCandidateIds = discoverStore.discoverCandidateIds.toReversed()));
+  expect(discoverStore.discoverUsers[0]!.id).not.toBe(before[0]);
+  expect(offered()).toEqual(before);
 });
 
 it('several games begin one after another, and go on after a refusal', async () => {
