@@ -59,7 +59,7 @@ export class DayCelebration {
     if (!milestoneLength || currentCumulativeStreak % milestoneLength !== 0) return;
     await dialog.whenDismissed;
     await TimeUtils.sleep(kUntilKeysFly);
-    if (!isSamePlayer()) return;
+    if (!isSamePlayer() || this.days.todayStatus !== Status.Completed) return;
     this.eventEmitterService.emit(AppEvents.PglStreaksDooberEvent);
     await TimeUtils.sleep(kUntilPointsCount);
     // Once the server has told of the keys, the bar has them already.

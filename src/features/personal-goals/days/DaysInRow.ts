@@ -1,4 +1,4 @@
-import { computed, observableRef } from 'mobx';
+import { action, computed, observableRef } from 'mobx';
 import { DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
@@ -93,7 +93,8 @@ export class DaysInRow {
     return this.personalGoalsStore.hasUnconfirmedPoints && this.row.countedAt === this.ownRow.countedAt;
   }
 
-  forgetPlayer(): void {
+  /** The server counts by itself again, or another player has come. */
+  readonly forgetOwnDay = action((): void => {
     this.ownRow = kNoRow;
-  }
+  });
 }

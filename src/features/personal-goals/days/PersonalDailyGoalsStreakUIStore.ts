@@ -57,6 +57,12 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
       isCounted: this.todayStatus === Status.Completed,
     });
     this.follow('reminders', reminded, () => void this.tryScheduleNotifications(), { equals: compareStructural });
+    // A refused claim leaves a day that must not count with the next one.
+    this.follow(
+      'ownDay',
+      () => this.personalGoalsStore.hasUnconfirmedPoints,
+      isAhead => isAhead || this.days.forgetOwnDay(),
+    );
     // Asked for a day ahead, they may carry an older count than the server has.
     this.follow(
       'newDay',
@@ -70,7 +76,7 @@ export class PersonalDailyGoalsStreakUIStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.days.forgetPlayer();
+    this.days.forgetOwnDay();
     this.celebration.forgetPlayer();
   }
 

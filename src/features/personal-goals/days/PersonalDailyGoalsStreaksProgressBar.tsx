@@ -61,7 +61,8 @@ export const PersonalDailyGoalsStreaksProgressBar = observer(function PersonalDa
       : colours.track;
   const stateOf = (segment: number): DayState => {
     if (segment !== today) return segment < today ? 'done' : 'ahead';
-    if (days.todayStatus === Status.Completed) return 'done';
+    // What is celebrated stays, also where the server has refused the claim by then.
+    if (shouldAnimateCheckmark || days.todayStatus === Status.Completed) return 'done';
     return days.shouldShowExpiringHudState ? 'ending' : 'open';
   };
   return (

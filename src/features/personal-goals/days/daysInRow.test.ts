@@ -3,6 +3,7 @@ import { handle } from '@simulator/server/handle';
 import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { IChallengesResponse } from '@/features/challenges';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -12,7 +13,7 @@ import { disturb, mend, play as playOn, playAs } from '../../../../tools/test/pl
 
 const shown = vi.hoisted(() => [] as string[]);
 vi.mock('./dayDialogs', () => {
-  const show = (name: string) => async () => {
+  const show = (name: string) => () => {
     shown.push(name);
     return { whenDismissed: new Promise(resolve => setTimeout(resolve, 3000)) };
   };
@@ -158,6 +159,8 @@ it('celebrates a day that was counted in the season’s tour once the tour is ov
 
 it('believes no answer from before the claim, and takes back what the server refuses', async () => {
   const { app, claim, reminders, today } = await play();
+  const fly = vi.fn();
+  app.get(ServiceTypes.EventEmitter).addListener(AppEvents.PglStreaksDooberEvent, fly);
   const before = await asked(app.get(ServiceTypes.User).fetchPersonalChallenges(0));
   const answer = () =>
     app.get(DomainStoreTypes.Challenges).debugHandleFetchChallengesSuccess(before as IChallengesResponse);
@@ -168,10 +171,12 @@ it('believes no answer from before the claim, and takes back what the server ref
   expect([today(), reminders()]).toEqual(['7 completed', [40, 42]]);
   await pass(kUntilAnswered);
   expect([today(), reminders()]).toEqual(['6 in_progress', [16, 18]]);
+  expect(fly).not.toHaveBeenCalled();
   mend();
   claim();
   await pass(kUntilAnswered);
   expect(today()).toBe('7 completed');
+  expect(fly).toHaveBeenCalledOnce();
 });
 
 it('celebrates nothing that another device has counted', async () => {
