@@ -1,14 +1,16 @@
 import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { HeadsUpCardProps } from '@/features/games-list';
+import { FadeInView } from '@/ui/animation/fadeViews';
 import { TileWord } from '@/ui/controls/TileWord';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { HangingCard } from '@/ui/layout/HangingCard';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { SeasonPassUnsupportedVersionUpdateDialogContext } from '../models/UpdateDialogContext';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassDialogTaxonomy } from '../taxonomy/words';
@@ -21,7 +23,6 @@ import { UpdateSign } from './UpdateSign';
 /** Home's way to the season and its goals. */
 export default observer(function SeasonPassHudCell(props: HeadsUpCardProps) {
   const store = DependencyContainer.get(DomainStoreTypes.SeasonPass);
-  const isKnown = useSeasonKnown();
   useMountEffect(() => void countCard());
   if (!store.isMinimumVersionSupported()) {
     return (
@@ -35,10 +36,12 @@ export default observer(function SeasonPassHudCell(props: HeadsUpCardProps) {
     );
   }
   if (store.hasActiveChallenge) return <SeasonCard key={store.currentSeasonPassChallenge!.id} {...props} />;
-  if (!isKnown)
+  if (!isSeasonKnown())
     return (
-      <HangingCard {...props} onPress={showGoals}>
-        {null}
+      <HangingCard {...props} onPress={showGoals} style={styles.waiting}>
+        <FadeInView animationConfig={{ delay: kSecondInMillis }}>
+          <LoadingSpinner style={styles.spinner} />
+        </FadeInView>
       </HangingCard>
     );
   return (
@@ -62,20 +65,14 @@ const askForUpdate = () => {
   return DependencyContainer.get(ScreenStoreTypes.SeasonPass).showUnsupportedVersionDialog(GameList);
 };
 
-/** How long the card waits to hear which season runs now. */
-const kPatience = 5 * kSecondInMillis;
-
 /** A season that the device remembers may be over, and the next one still under way from the server. */
-function useSeasonKnown(): boolean {
+function isSeasonKnown(): boolean {
   const { hasListedPersonalChallenges } = DependencyContainer.get(DomainStoreTypes.Challenges);
-  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const [hasWaited, setWaited] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setWaited(true), kPatience);
-    return () => clearTimeout(timer);
-  }, []);
-  return hasListedPersonalChallenges || !isOnline || hasWaited;
+  return hasListedPersonalChallenges || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
 }
+
+/** How long a view of the card waits to be counted for the season. */
+const kPatience = 5 * kSecondInMillis;
 
 /** What players find in place of a season. Views of a season count with its ribbon. */
 async function countCard(): Promise<void> {
@@ -89,3 +86,8 @@ async function countCard(): Promise<void> {
   );
   if (!store.hasActiveChallenge) SeasonPassTaxonomy.trackHudCellView(false);
 }
+
+const styles = StyleSheet.create({
+  waiting: { alignItems: 'center', justifyContent: 'center' },
+  spinner: { width: 36, height: 36 },
+});
