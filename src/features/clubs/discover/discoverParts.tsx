@@ -119,7 +119,9 @@ interface NoResultsProps {
 
 /** A search has found nothing. */
 export function GuildsSearchNoResults({ searchTerm, onPress }: NoResultsProps) {
-  const term = searchTerm ? `"${cutAfter(kLongestTerm, searchTerm)}"` : loc('guilds_search_no_results_filters');
+  const term = searchTerm
+    ? sprintf(loc('guilds_search_term'), cutAfter(kLongestTerm, searchTerm))
+    : loc('guilds_search_no_results_filters');
   return (
     <View style={styles.nothing}>
       <Image source={Images.image_clubs_no_results} style={styles.nothingPicture} />

@@ -33,6 +33,7 @@ export default {
   guilds_search_filters_plural: '%{count} Filter',
   guilds_search_leave: 'Suche verlassen',
   guilds_search_no_results: 'Kein Club gefunden für %s',
+  guilds_search_term: '„%s“',
   guilds_search_no_results_filters: 'deine Auswahl',
   guilds_search_different_name: 'Anderer Name',
   guilds_filter_title: 'Welche Clubs?',

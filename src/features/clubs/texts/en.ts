@@ -31,6 +31,7 @@ export default {
   guilds_search_filters_plural: '%{count} filters',
   guilds_search_leave: 'Leave the search',
   guilds_search_no_results: 'We found no club for %s',
+  guilds_search_term: '“%s”',
   guilds_search_no_results_filters: 'your choice',
   guilds_search_different_name: 'Try another name',
   guilds_filter_title: 'Which clubs?',

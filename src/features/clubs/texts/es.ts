@@ -32,6 +32,7 @@ export default {
   guilds_search_filters_plural: '%{count} filtros',
   guilds_search_leave: 'Salir de la búsqueda',
   guilds_search_no_results: 'No hay ningún club para %s',
+  guilds_search_term: '«%s»',
   guilds_search_no_results_filters: 'tu selección',
   guilds_search_different_name: 'Probar otro nombre',
   guilds_filter_title: '¿Qué clubes?',

@@ -34,6 +34,7 @@ export default {
   guilds_search_filters_plural: '%{count} filtres',
   guilds_search_leave: 'Quitter la recherche',
   guilds_search_no_results: 'Aucun club trouvé pour %s',
+  guilds_search_term: '« %s »',
   guilds_search_no_results_filters: 'ton choix',
   guilds_search_different_name: 'Essayer un autre nom',
   guilds_filter_title: 'Quels clubs ?',

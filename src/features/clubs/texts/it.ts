@@ -31,6 +31,7 @@ export default {
   guilds_search_filters_plural: '%{count} filtri',
   guilds_search_leave: 'Esci dalla ricerca',
   guilds_search_no_results: 'Nessun club trovato per %s',
+  guilds_search_term: '«%s»',
   guilds_search_no_results_filters: 'la tua scelta',
   guilds_search_different_name: 'Prova un altro nome',
   guilds_filter_title: 'Quali club?',

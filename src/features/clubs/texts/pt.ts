@@ -31,6 +31,7 @@ export default {
   guilds_search_filters_plural: '%{count} filtros',
   guilds_search_leave: 'Sair da busca',
   guilds_search_no_results: 'Nenhum clube encontrado para %s',
+  guilds_search_term: '“%s”',
   guilds_search_no_results_filters: 'sua escolha',
   guilds_search_different_name: 'Tentar outro nome',
   guilds_filter_title: 'Quais clubes?',
