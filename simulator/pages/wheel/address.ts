@@ -14,5 +14,7 @@ export const address = {
   bottomBar: numberOf('bottom_bar_height'),
 };
 
-export const serverNow = (): number => Date.now() + numberOf('server_offset');
+/** A web view has its device's clock, which the panel can move. */
+const deviceNow = (): number => (parent as unknown as typeof globalThis).Date.now();
+export const serverNow = (): number => deviceNow() + numberOf('server_offset');
 export const text = textsIn(address.locale);
