@@ -39,9 +39,7 @@ export class GoalsEntry {
     scrollToGoal?: PersonalGoalDefinition | null,
     scrollToSection?: PersonalGoalsSection | null,
   ): Promise<void> => {
-    if (!this.personalGoalsStore.isEnabled) return;
-    // What this device has kept will do.
-    if (!this.personalGoalsStore.currentSeasonChallenge && !(await this.waitForGoals())) return;
+    if (!this.personalGoalsStore.isEnabled || !(await this.waitForGoals())) return;
     const isOnBoard =
       source === Taxonomy.gameboard || this.navigationService.currentRoute === NavigationRouteName.Gameboard;
     if (await askForUpdate(isOnBoard)) return;
@@ -62,7 +60,7 @@ export class GoalsEntry {
 
   readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
     const { qv_goal, qv_section } = info;
-    if (!(await this.waitForGoals())) return;
+    if (!(await this.waitForGoals(qv_goal !== undefined))) return;
     const section = isPersonalGoalsSection(qv_section) ? qv_section : undefined;
     const goal = this.getGoalDefinitionFromGoalType(qv_goal);
     await this.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglDeepLink, goal, section);
@@ -73,12 +71,19 @@ export class GoalsEntry {
     if (await this.waitForGoals()) await this.showPersonalGoals(source);
   };
 
-  /** With them the season comes to a new device, whose screen they share. Answers whether the player has waited. */
-  private async waitForGoals(): Promise<boolean> {
-    const { challengesStore, connectivityStore, personalGoalsStore: store } = this;
-    const areNone = () => store.hasFetchedNativeOptimization && !store.isEnabled;
-    const isUnknown = () => connectivityStore.isOnline && !challengesStore.hasListedPersonalChallenges && !areNone();
+  /** A link may have opened the app on a new device. Answers whether the player has waited. */
+  private async waitForGoals(isOfToday = false): Promise<boolean> {
+    const isUnknown = () => this.areGoalsUnknown(isOfToday);
     return !isUnknown() || (await import('@/ui/popups/spinWhileUnknown')).spinWhile(isUnknown);
+  }
+
+  /** With them comes the season, whose screen they share. What the device has kept will do, but for a goal of today. */
+  private areGoalsUnknown(isOfToday: boolean): boolean {
+    const { hasFetchedNativeOptimization, isEnabled } = this.personalGoalsStore;
+    if (!this.connectivityStore.isOnline || this.challengesStore.hasListedPersonalChallenges) return false;
+    if (!isEnabled) return !hasFetchedNativeOptimization;
+    const season = findSeason();
+    return isOfToday || (season?.isEnabled === true && !season.hasActiveChallenge);
   }
 
   /** The first one of its type that counts now. Links may ask for anything. */
