@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 84,
     paddingHorizontal: 14,
-    paddingVertical: 6,
+    paddingVertical: 12,
   },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 96 },
   name: { fontFamily: FontNames.museo900, fontSize: 22, lineHeight: 26, color: semantic.text },

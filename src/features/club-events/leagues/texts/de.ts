@@ -46,5 +46,5 @@ export default {
   guilds_league_notice_day_title: 'Noch ein Tag in der Liga',
   guilds_league_notice_hours_title: 'Noch zwei Stunden in der Liga',
   guilds_league_notice_message: 'Dein Club kann jeden Pokal brauchen!',
-  guilds_league_place: '%1$s · Platz %2$d diese Woche',
+  guilds_league_place: '%1$s · Platz\u00a0%2$d diese Woche',
 };
