@@ -18,7 +18,12 @@ export const NuxGuidedTourArrowTooltip = observer(function NuxGuidedTourArrowToo
   return (
     <View style={styles.tooltip}>
       <View style={styles.box}>
-        <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
+        <HighlightText
+          textBreakStrategy="balanced"
+          lineBreakStrategyIOS="push-out"
+          baseTextStyle={styles.text}
+          highlightTextStyle={styles.highlight}
+        >
           {loc(description)}
         </HighlightText>
       </View>

@@ -24,6 +24,8 @@ interface FabPillProps {
   children?: ReactNode;
 }
 
+const kLogoDistance = 5;
+
 /** A round button that can stretch to a pill with a label. */
 export function FabPill({
   motion,
@@ -41,6 +43,9 @@ export function FabPill({
 }: FabPillProps) {
   const round = { height: collapsedWidth, borderRadius: collapsedWidth / 2 };
   const labelStyle = { opacity: motion.labelOpacity };
+  const padding = logo ? logoSize : 20;
+  // The same all the while: letters that shrink with the pill would not grow with it again.
+  const textWidth = Math.max(0, expandedWidth - 2 * padding - (logo ? logoSize + kLogoDistance : 0));
   return (
     <Animated.View style={[styles.box, round, { width: between(motion.extent, collapsedWidth, expandedWidth) }, style]}>
       <Gradient
@@ -56,11 +61,14 @@ export function FabPill({
         onPress={onPress}
         style={StyleSheet.absoluteFill}
       >
-        <View style={[styles.label, { paddingHorizontal: logo ? logoSize : 20 }]}>
+        <View style={[styles.label, { paddingHorizontal: padding }]}>
           {logo && (
-            <Animated.Image source={logo} style={[{ width: logoSize, height: logoSize, marginRight: 5 }, labelStyle]} />
+            <Animated.Image
+              source={logo}
+              style={[{ width: logoSize, height: logoSize, marginRight: kLogoDistance }, labelStyle]}
+            />
           )}
-          <Animated.View style={[styles.text, labelStyle]}>
+          <Animated.View style={[{ width: textWidth }, labelStyle]}>
             <FittingText numberOfLines={1} style={[styles.letters, { fontSize }]}>
               {text}
             </FittingText>
@@ -76,7 +84,6 @@ export function FabPill({
 const styles = StyleSheet.create({
   box: { ...ShadowStyles.fab },
   label: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  text: { flexShrink: 1 },
   letters: { fontFamily: FontNames.museo500, color: NeutralColors.white, textAlign: 'center' },
   veil: { backgroundColor: NeutralColors.white, opacity: 0.35, pointerEvents: 'none' },
 });
