@@ -136,13 +136,14 @@ it('is left only where nobody knows which guesses count', async () => {
 
 it('follows what the player has done on another device', async () => {
   const { guess, open, puzzle, words } = await start();
+  expect(puzzle.isPuzzleWaiting).toBe(true);
   await open();
   turn(kPanel, 'Maya guesses on another device', true);
   expect(await guess('MOUND')).toBe('failed');
   expect(words()).toHaveLength(4);
   turn(kPanel, 'Maya solves it on another device', true);
   await open();
-  expect([puzzle.currentGame!.state, puzzle.isPuzzleComplete]).toEqual(['win', true]);
+  expect([puzzle.currentGame!.state, puzzle.isPuzzleWaiting]).toEqual(['win', false]);
 });
 
 it('rules letters out with a foresight, as long as there are any', async () => {

@@ -37,7 +37,9 @@ const ClubsDailyPuzzleCell = observer(function ClubsDailyPuzzleCell({
 }: {
   cellHeight?: number;
 }) {
-  const { canAsk, currentGame, hasPuzzleExpired } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const { canAsk, currentGame, hasPuzzleExpired, isPuzzleWaiting } = DependencyContainer.get(
+    DomainStoreTypes.GuildsDailyPuzzle,
+  );
   const { getImageUriForDailyPuzzleStreakLevel } = DependencyContainer.get(ScreenStoreTypes.Streaks);
   const { navigateToPuzzle } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   useMountEffect(() => taxonomy.trackGameListView());
@@ -50,7 +52,7 @@ const ClubsDailyPuzzleCell = observer(function ClubsDailyPuzzleCell({
   const line = isOver ? lines[state] : 'guilds_daily_puzzle_cell_text';
   const { streak = 0 } = currentGame ?? {};
   return (
-    <HomeCard color={PuzzleSurfaceColors.stripe} height={cellHeight} isToActOn={canAsk && !isOver} onPress={press}>
+    <HomeCard color={PuzzleSurfaceColors.stripe} height={cellHeight} isToActOn={isPuzzleWaiting} onPress={press}>
       <Image source={Images.logo_clubsdailypuzzle_horizontal_large} resizeMode="contain" style={styles.logo} />
       <View style={styles.content}>
         <View style={styles.header}>

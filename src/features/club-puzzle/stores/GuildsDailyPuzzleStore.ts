@@ -132,6 +132,10 @@ export class GuildsDailyPuzzleStore extends InjectableBase {
   get isPuzzleComplete(): boolean {
     return (this.currentGame?.state ?? GuildsDailyPuzzleGameState.NotStarted) !== GuildsDailyPuzzleGameState.NotStarted;
   }
+  /** Today's puzzle is there for the player to solve. */
+  get isPuzzleWaiting(): boolean {
+    return this.canAsk && this.currentGame !== undefined && !this.hasPuzzleExpired && !this.isPuzzleComplete;
+  }
 
   // Its time
 

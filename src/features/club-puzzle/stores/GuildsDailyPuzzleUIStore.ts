@@ -214,9 +214,7 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
     this.badgeSeenFor = isSeen ? (this.puzzleStore.currentGame?.ends_at ?? this.badgeSeenFor) : 0;
   }
   @computed get dailyPuzzleTabBadgeCount(): number {
-    const { canAsk, currentGame, hasPuzzleExpired, isPuzzleComplete } = this.puzzleStore;
-    const isWaiting = canAsk && currentGame !== undefined && !hasPuzzleExpired && !isPuzzleComplete;
-    return Number(this.initialized && isWaiting && !this.hasSeenActivityBadge);
+    return Number(this.initialized && this.puzzleStore.isPuzzleWaiting && !this.hasSeenActivityBadge);
   }
 
   /** Once a puzzle. */
