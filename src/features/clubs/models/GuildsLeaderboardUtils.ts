@@ -26,5 +26,5 @@ export class GuildsLeaderboardUtils {
 
   /** "Tier III" */
   static getTierLeagueString = (tier: string): string =>
-    sprintf(loc('guilds_league_rewards_tier_text'), GuildsLeaderboardUtils.getRomanNumber(tier.at(-1)));
+    sprintf(loc('guilds_league_rewards_tier_text'), GuildsLeaderboardUtils.getRomanNumberOfTier(tier));
 }

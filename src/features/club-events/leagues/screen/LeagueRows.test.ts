@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { expect, it } from 'vitest';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
+import { GuildsLeaderboardUtils } from '@/features/clubs';
 import { readLeagueConfig } from '../models/leagueConfig';
 import { isRow, type LeagueRow, LeagueRows, withZones } from './LeagueRows';
 
@@ -47,4 +48,5 @@ it('waits until all clubs of a board are known, and for none that joins it later
 it('knows tiers whose ids say more than their league and number', () => {
   const tiers = ['guilds-gold-3', 'guilds-gold-4-summer', 'gold', 5];
   expect(readLeagueConfig({ tiers }).tiers).toEqual(['guilds-gold-3', 'guilds-gold-4-summer']);
+  expect(GuildsLeaderboardUtils.getTierLeagueString('guilds-gold-4-summer')).toBe('Tier IV');
 });
