@@ -15,7 +15,9 @@ export class InlineNotificationUIStore extends InjectableBase {
 
   /** The one on screen, or about to be. Nothing on the sign-in: notices are for players. */
   @computed get currentNotification(): InlineNotificationOptions | undefined {
-    return isPlayerHere() ? this.notifications[0] : undefined;
+    if (!isPlayerHere()) return undefined;
+    const isRacing = DependencyContainer.find(ScreenStoreTypes.Popup)?.isRacing;
+    return this.notifications.find(({ kind }) => kind === 'answer' || !isRacing);
   }
 
   /** Ask before you note that the player knows. Observable. */

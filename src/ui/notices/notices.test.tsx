@@ -91,6 +91,21 @@ it('waits until a word has brought its points, and then stays for its time', asy
   setBusy(false);
 });
 
+it('leaves a game against the clock to itself, unless it answers the player', async () => {
+  const popups = observable({ isRacing: true });
+  DependencyContainer.override(ScreenStoreTypes.Popup, popups as unknown as IPopupStore);
+  act(() => {
+    store.showInlineNotification(notice('Invitation', { kind: 'owed' }));
+    store.showInlineNotification(notice('Copied'));
+  });
+  await pass(1000);
+  expect(seen('Invitation', 'Copied')).toEqual(['Copied']);
+  await pass(10_000);
+  act(() => runInAction(() => (popups.isRacing = false)));
+  await pass(1000);
+  expect(seen('Invitation', 'Copied')).toEqual(['Invitation']);
+});
+
 it('waits for popups, also for the next one, unless it answers what the player does there', async () => {
   const popups = observable({ isBoardBusy: false, looksForPopups: true });
   const dialogs = observable({ isShowingDialog: false });

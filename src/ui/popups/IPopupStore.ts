@@ -50,6 +50,8 @@ export interface IPopupStore {
   triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void>;
   /** A word still brings what it has earned: its points, its trophies and the ad. Nothing else comes meanwhile. Observable. */
   readonly isBoardBusy: boolean;
+  /** The player has a game against the clock: what answers no press of theirs waits for its end. Observable. */
+  readonly isRacing: boolean;
   /** The key of the popup on screen. Observable. */
   readonly currentDismissUniqueKey: string | undefined;
   /** Whether the script or the native part shows a popup. Observable. */

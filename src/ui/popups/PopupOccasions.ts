@@ -21,6 +21,12 @@ export class PopupOccasions {
     return this.isPlaying && attachedGameId !== undefined && !canShowPopups && !isOver;
   }
 
+  /** Who plays against the clock loses time with whatever covers the board. */
+  @computed get isRacing(): boolean {
+    const { gameUIState, isAgainstClock = false } = findBoard() ?? {};
+    return this.isPlaying && isAgainstClock && gameUIState?.gameState !== GameUIState.EOG;
+  }
+
   /** The board on screen is that of the player's first game, or still opens and may be. */
   get isInFirstGame(): boolean {
     const { attachedGameId, attachedGameType } = findBoard() ?? {};

@@ -118,8 +118,11 @@ export class PopupQueue {
   }
 
   /** On the board those come at any time that the board itself has waited for. */
-  readonly isForHere = ({ isForHome, passes }: Partial<WaitingPopup>): boolean =>
-    isForHome ? !this.occasions.isPlaying : passes !== undefined || !this.occasions.isBoardBusy;
+  readonly isForHere = ({ group, isForHome, passes }: Partial<WaitingPopup>): boolean => {
+    const { isBoardBusy, isPlaying, isRacing } = this.occasions;
+    if (isForHome) return !isPlaying;
+    return passes !== undefined || !(isBoardBusy || (isRacing && group !== PopupGroup.Answer));
+  };
 
   /**
    * A popup that shows may have put up nothing yet. What is queued then is what it opens, a tooltip for instance. That

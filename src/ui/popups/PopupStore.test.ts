@@ -415,6 +415,22 @@ describe('the board', () => {
     expect([shown(), await close(), await close(), await close()]).toEqual(['gift', 'achievement', 'box', '']);
   });
 
+  it('brings nothing unasked into a game against the clock, not even rewards', async () => {
+    vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
+    const { app, popupStore, show, shown } = await startOnBoard();
+    const events = app.get(ServiceTypes.EventEmitter);
+    vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'isFirstGame').mockReturnValue(false);
+    const gameType = 'LightningDuel';
+    events.emit<string>(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true, gameType });
+    const group = PopupGroup.Owed;
+    popupStore.queueDynamicPopup({ group, uniqueKey: 'box', show: () => show('box'), force: true });
+    await settled();
+    expect(shown()).toBe('');
+    events.emit(HybridAppEvents.SetGameUIState, { gameState: 'EOG', gameType });
+    await settled();
+    expect(shown()).toBe('box');
+  });
+
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
     phone.addFeatures('board');

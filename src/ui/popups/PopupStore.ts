@@ -78,7 +78,7 @@ export class PopupStore extends InjectableBase implements IPopupStore {
       () => this.triggerPopupSurfacingEvent(PopupSurfacingEvent.EOG),
     );
     reaction(
-      () => this.isBoardBusy,
+      () => this.isBoardBusy || this.isRacing,
       isBusy => !isBusy && this.checkAndProcessQueue(),
       { name: 'PopupStore.isBoardBusy' },
     );
@@ -149,6 +149,9 @@ export class PopupStore extends InjectableBase implements IPopupStore {
 
   get isBoardBusy(): boolean {
     return this.occasions.isBoardBusy;
+  }
+  get isRacing(): boolean {
+    return this.occasions.isRacing;
   }
 
   readonly suppressPopups = this.popups.suppressPopups;

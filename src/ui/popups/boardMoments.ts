@@ -12,6 +12,7 @@ interface BoardState {
   /** The board has come to rest. */
   readonly canShowPopups: boolean;
   readonly gameUIState: { readonly gameState: GameUIState };
+  readonly isAgainstClock: boolean;
   readonly attachedGameId: number | undefined;
   /** Also where the game is not among the player's. */
   readonly attachedGameType: GameType | undefined;
