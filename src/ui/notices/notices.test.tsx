@@ -101,7 +101,7 @@ it('leaves a game against the clock to itself, unless it answers the player', as
   await pass(1000);
   expect(seen('Invitation', 'Copied')).toEqual(['Copied']);
   await pass(10_000);
-  act(() => runInAction(() => (popups.isRacing = false)));
+  act(() => void runInAction(() => (popups.isRacing = false)));
   await pass(1000);
   expect(seen('Invitation', 'Copied')).toEqual(['Invitation']);
 });

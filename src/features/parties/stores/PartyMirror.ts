@@ -22,10 +22,12 @@ export class PartyMirror {
 
   /** A new match always opens on its lobby, whatever the server says already. */
   sendInitialData(isRejoin: boolean): void {
-    const { partyGameStateModel, partyModel, partyScoreModel, partyTeamsModel } = this.partyStore;
+    const { partyGameStateModel, partyModel, partyScoreModel, partyTeamsModel, partyTeamStatsModel } = this.partyStore;
     this.handlePartyModelUpdated(partyModel);
     this.handlePartyTeamsModelUpdate(partyTeamsModel);
     this.handlePartyScoreModelUpdate(partyScoreModel);
+    // The match may have ended while the player was asked whether to go on with it.
+    this.handlePartyTeamStatsModelUpdate(partyTeamStatsModel);
     const lobby = new PartyGameStateModel(PartyState.SearchingForPlayers);
     this.handlePartyGameStateModelUpdate(isRejoin ? partyGameStateModel : lobby);
   }

@@ -164,6 +164,27 @@ it('asks before it goes on with a match, and leaves that alone which nobody want
   expect(partyMatch.page).toBe('board');
 });
 
+it('shows how a match went that ended while the player was asked about it', async () => {
+  const first = await play();
+  await first.begin();
+  const points = await first.playWord();
+  killApp();
+  const { closeDialog, partyMatch, partyUIStore } = await play();
+  void partyUIStore.joinParty(PartyType.LightningRound);
+  await pass(kSecondInMillis);
+  theParty().state = 'complete';
+  await pass(10 * kSecondInMillis);
+  void closeDialog(true);
+  await pass(kSecondInMillis);
+  partyMatch.attach();
+  await pass(kSecondInMillis);
+  const stats = Object.values(partyMatch.now.stats ?? {});
+  expect([partyMatch.page, stats.find(({ members }) => members[kMaya])?.members[kMaya]!.points]).toEqual([
+    'end',
+    points,
+  ]);
+});
+
 it('finds a duel again at the launch, and goes on with it without a question', async () => {
   const first = await play();
   await first.begin(PartyType.FlashEventDuel);
