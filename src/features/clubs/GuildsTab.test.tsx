@@ -1,0 +1,31 @@
+// @vitest-environment jsdom
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react';
+import { observable, runInAction } from 'mobx';
+import { expect, it, vi } from 'vitest';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import GuildsTab from './GuildsTab';
+import './texts/clubTexts';
+
+vi.mock('./discover/GuildsDiscover', () => ({ GuildsDiscover: () => null }));
+
+const navigation = { isFocused: () => true, addListener: () => () => {}, setParams: () => {} };
+
+it('offers other clubs only once the server has said that the player has none', () => {
+  const guilds = observable({ currentGuild: null, currentUserGuildFetched: false, hasUserGuildFailed: false });
+  DependencyContainer.override(DomainStoreTypes.Guilds, guilds);
+  DependencyContainer.override(DomainStoreTypes.User, { loggedInUser: {} } as never);
+  DependencyContainer.override(DomainStoreTypes.Connectivity, { isOnline: true });
+  DependencyContainer.override(ScreenStoreTypes.NotificationBadge, { initialized: false } as never);
+  render(
+    <NavigationContext.Provider value={navigation as never}>
+      <NavigationRouteContext.Provider value={{ key: 'clubs', name: 'Guilds' }}>
+        <GuildsTab />
+      </NavigationRouteContext.Provider>
+    </NavigationContext.Provider>,
+  );
+  const tabs = () => screen.queryAllByRole('tab').map(({ textContent }) => textContent);
+  expect(tabs()).toEqual([]);
+  act(() => runInAction(() => (guilds.currentUserGuildFetched = true)));
+  expect(tabs()).toEqual(['Find one', 'Start one']);
+});
