@@ -26,6 +26,6 @@ it('offers other clubs only once the server has said that the player has none', 
   );
   const tabs = () => screen.queryAllByRole('tab').map(({ textContent }) => textContent);
   expect(tabs()).toEqual([]);
-  act(() => runInAction(() => (guilds.currentUserGuildFetched = true)));
+  act(() => runInAction(() => void (guilds.currentUserGuildFetched = true)));
   expect(tabs()).toEqual(['Find one', 'Start one']);
 });
