@@ -50,7 +50,7 @@ export interface IPopupStore {
   triggerPopupSurfacingEvent(event: PopupSurfacingEvent): Promise<void>;
   /** A word still brings what it has earned: its points, its trophies and the ad. Nothing else comes meanwhile. Observable. */
   readonly isBoardBusy: boolean;
-  /** The player has a game against the clock: what answers no press of theirs waits for its end. Observable. */
+  /** The player has a game against the clock: only what answers them comes meanwhile. Observable. */
   readonly isRacing: boolean;
   /** The key of the popup on screen. Observable. */
   readonly currentDismissUniqueKey: string | undefined;

@@ -87,8 +87,9 @@ export class PopupQueue {
     const isNew = ({ type, uniqueKey }: QueuedPopup) =>
       type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
     const waiting = { isForced: force, waitsForEvent: !immediate };
+    const { isInFirstGame, isPlaying, isRacing } = this.occasions;
     const isForHome = ({ group }: QueuedPopup) =>
-      !this.occasions.isPlaying || (group !== PopupGroup.Answer && this.occasions.isInFirstGame);
+      !isPlaying || (group !== PopupGroup.Answer && (isInFirstGame || isRacing));
     const added = popups.filter(isNew).map(popup => ({ ...popup, ...waiting, isForHome: isForHome(popup) }));
     this.queue = [...this.queue, ...added];
     if (immediate) this.checkAndProcessQueue();
@@ -118,11 +119,8 @@ export class PopupQueue {
   }
 
   /** On the board those come at any time that the board itself has waited for. */
-  readonly isForHere = ({ group, isForHome, passes }: Partial<WaitingPopup>): boolean => {
-    const { isBoardBusy, isPlaying, isRacing } = this.occasions;
-    if (isForHome) return !isPlaying;
-    return passes !== undefined || !(isBoardBusy || (isRacing && group !== PopupGroup.Answer));
-  };
+  readonly isForHere = ({ isForHome, passes }: Partial<WaitingPopup>): boolean =>
+    isForHome ? !this.occasions.isPlaying : passes !== undefined || !this.occasions.isBoardBusy;
 
   /**
    * A popup that shows may have put up nothing yet. What is queued then is what it opens, a tooltip for instance. That

@@ -417,7 +417,7 @@ describe('the board', () => {
 
   it('brings nothing unasked into a game against the clock, not even rewards', async () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-    const { app, popupStore, show, shown } = await startOnBoard();
+    const { app, goTo, popupStore, show, shown } = await startOnBoard();
     const events = app.get(ServiceTypes.EventEmitter);
     vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'isFirstGame').mockReturnValue(false);
     const gameType = 'LightningDuel';
@@ -426,8 +426,11 @@ describe('the board', () => {
     popupStore.queueDynamicPopup({ group, uniqueKey: 'box', show: () => show('box'), force: true });
     await settled();
     expect(shown()).toBe('');
+    // The end page says who has won.
     events.emit(HybridAppEvents.SetGameUIState, { gameState: 'EOG', gameType });
     await settled();
+    expect(shown()).toBe('');
+    await goTo('GameList');
     expect(shown()).toBe('box');
   });
 

@@ -78,7 +78,7 @@ export class PopupStore extends InjectableBase implements IPopupStore {
       () => this.triggerPopupSurfacingEvent(PopupSurfacingEvent.EOG),
     );
     reaction(
-      () => this.isBoardBusy || this.isRacing,
+      () => this.isBoardBusy,
       isBusy => !isBusy && this.checkAndProcessQueue(),
       { name: 'PopupStore.isBoardBusy' },
     );

@@ -42,6 +42,7 @@ export default observer(function EventCell(props: EventCellProps) {
             {ribbon ?? (
               <FittingText
                 numberOfLines={hasBar && !isNarrow ? 1 : 2}
+                textBreakStrategy="balanced"
                 maxFontSizeMultiplier={growth}
                 style={styles.description}
               >
