@@ -170,6 +170,20 @@ it('offers to go on with the game that the app was closed in, for nothing', asyn
   expect([board.attachedGameId === store.gameId, runningGames(), tickets()]).toEqual([true, 1, [2, 2]]);
 });
 
+it('offers nothing more once the game that the app was closed in has ended', async () => {
+  aRivalComes('at once');
+  const first = await play();
+  void first.begin();
+  await pass(8 * kSecondInMillis);
+  killApp();
+  const { button, lobby } = await play();
+  await pass(kSecondInMillis);
+  expect(lobby.runningGame?.gameType).toBe('word_rivals');
+  turn('Word rivals', 'The rival resigns', null);
+  await pass(30 * kSecondInMillis);
+  expect([lobby.runningGame, button()]).toEqual([undefined, 'Play']);
+});
+
 it('says so where the game that she wants to go on with has ended meanwhile', async () => {
   aRivalComes('at once');
   const first = await play();

@@ -7,10 +7,13 @@ import { hasBegun } from '../models/RivalsGameRecord';
 
 /** In a bad network the player does not wait longer for news of a game that may be running. */
 const kPatience = 3 * kSecondInMillis;
+/** Without the player it may end at any time: the offer to go on with it goes, too. */
+const kUntilNextQuestion = 20 * kSecondInMillis;
 
 /** A game that this device does not show: the app was closed in it, or another device has begun it. */
 export class RunningGame {
   @observable accessor isKnown = false;
+  private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     private readonly wordRivalsService = inject(ServiceTypes.WordRivals),
@@ -26,10 +29,12 @@ export class RunningGame {
       .status(challengeId)
       .then(answer => Boolean(answer?.game && !answer.game.is_over && hasBegun(answer.game)));
     const isRunning = await promiseWithTimeout(asked, kPatience);
-    if (isRunning !== undefined && isSamePlayer()) this.note(isRunning);
+    if (isSamePlayer()) this.note(isRunning ?? this.isKnown);
   }
 
   note(isRunning: boolean): void {
     runInAction(() => (this.isKnown = isRunning));
+    clearTimeout(this.timer);
+    if (isRunning) this.timer = setTimeout(() => void this.find(), kUntilNextQuestion);
   }
 }
