@@ -2,9 +2,10 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { allChallenges } from '@simulator/server/challenges/challenges';
 import { controls } from '@simulator/server/control';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
-import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
+import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play, playAs } from '../../../../tools/test/players';
 import { CasualGameStatus } from './models/gameData';
@@ -159,6 +160,19 @@ it('goes on with bonus sets: one is free after each wait', async () => {
   disturb('POST hubix/casual_games/record_progress', 503);
   await wheel.solveAll(10, 11, 12);
   expect([wheel.state(), wheel.store.numBonusPuzzleCompleted]).toEqual([BonusForSale, 3]);
+});
+
+it.each([
+  ['opens its box once all is solved', true],
+  ['ends without a dialog where it has none', false],
+])('%s', async (_how, hasBox) => {
+  await phone.reset();
+  const wheel = allChallenges().find(({ id }) => id === kWheel)!;
+  if (!hasBox) Object.assign(wheel, { reward: undefined });
+  const { app } = await play();
+  turn('Word wheel', 'Maya has solved all', null);
+  await pass(kMinuteInMillis);
+  expect(app.get(ScreenStoreTypes.Dialog).isShowingDialog).toBe(hasBox);
 });
 
 it('spends coins on a hint once, also where the answer gets lost', async () => {

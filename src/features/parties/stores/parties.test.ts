@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { CreateGameOption } from '@/features/games';
 import { chooseMove } from '@simulator/rules/chooseMove';
 import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { membersOf, parties, positionOf, scoreOf, type Party } from '@simulator/server/parties/parties';
@@ -311,6 +312,13 @@ it('asks the server for no match while the servers have switched them off', asyn
   await pass(kSecondInMillis);
   expect([await joined, titles()]).toEqual([JoinPartyResult.Fail, ['Closed for tonight']]);
   expect(countOf('POST hubix/parties/join')).toBe(0);
+});
+
+it.each([true, false])('stands among the ways to play: %s', async tvt_enabled => {
+  turn('Experiments', 'Name', { name: 'QualityOfService', fields: { Variables: { tvt_enabled } } });
+  const { app } = await play();
+  const [ways] = app.get(ScreenStoreTypes.CreateGame).sections;
+  expect(ways!.data.some(({ optionType }) => optionType === CreateGameOption.LightningRound)).toBe(tvt_enabled);
 });
 
 it('asks once before another game takes the place of a running match', async () => {

@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { createGame } from '@simulator/server/games/createGame';
 import { players } from '@simulator/server/players';
@@ -72,7 +72,11 @@ describe('the notice of a bot that is ready again', () => {
   });
 
   it('does not come once every star is earned', async () => {
-    const { notices, refresh } = await play();
+    const { app, notices, refresh } = await play();
+    const { surfacing } = app.get(ScreenStoreTypes.SoloChallenge);
+    // Here the last bot never rests. Elsewhere it does.
+    const resting = surfacing.nextGoalWithChallengeToSurfaceWithTimeRemaining;
+    vi.spyOn(surfacing, 'nextGoalWithChallengeToSurfaceWithTimeRemaining', 'get').mockReturnValue(resting);
     press('Earn all stars');
     await refresh();
     expect(notices()).toEqual([]);
@@ -85,6 +89,19 @@ describe('the notice of a bot that is ready again', () => {
     await pass(20_000);
     expect(notices()).toEqual([]);
   });
+});
+
+it('the notice of full tickets leads to the ladder whose bot it names, whatever was played last', async () => {
+  const { app } = await play();
+  const { ticketsNoticeConfig } = await import('./ticketsNoticeConfig');
+  const { FlashSoloChallenge, SoloChallenge, SoloChallengeCommon } = ScreenStoreTypes;
+  // No flash ladder runs any more.
+  vi.spyOn(app.get(SoloChallengeCommon), 'storeByMostRecentlyPlayed', 'get').mockReturnValue(
+    app.get(FlashSoloChallenge),
+  );
+  const lead = vi.spyOn(app.get(SoloChallenge), 'navigateToLadder').mockReturnValue();
+  void ticketsNoticeConfig.action?.(undefined as never);
+  expect(lead).toHaveBeenCalledOnce();
 });
 
 it('the inbox tells of new ladders once, in words that it looks up itself', async () => {
