@@ -30,7 +30,6 @@ export class GoalsEntry {
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
   ) {}
 
   /** `source` says where the player comes from, as analytics name it. Does nothing while there are no goals. */
@@ -79,8 +78,8 @@ export class GoalsEntry {
 
   /** With them comes the season, whose screen they share. What the device has kept will do, but for a goal of today. */
   private areGoalsUnknown(isOfToday: boolean): boolean {
-    const { hasFetchedNativeOptimization, isEnabled } = this.personalGoalsStore;
-    if (!this.connectivityStore.isOnline || this.challengesStore.hasListedPersonalChallenges) return false;
+    const { hasAskedForChallenges, hasFetchedNativeOptimization, isEnabled } = this.personalGoalsStore;
+    if (!this.connectivityStore.isOnline || hasAskedForChallenges) return false;
     if (!isEnabled) return !hasFetchedNativeOptimization;
     const season = findSeason();
     return isOfToday || (season?.isEnabled === true && !season.hasActiveChallenge);

@@ -49,8 +49,9 @@ export class PersonalGoalsStore extends InjectableBase {
   /** What the points of goals fill up. */
   @observableRef accessor currentSeasonChallenge: PersonalDooberEventChallengeModel | null = null;
 
-  /** The server has answered, though it may have no goals. */
+  /** The server has answered, though it may have no goals, or could not be reached. */
   @observable accessor hasAskedForChallenges = false;
+  private firstQuestion: Promise<void> | undefined;
   private weeklyTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly claims = new GoalClaims(() => void this.fetchPersonalChallenges(true));
   private readonly missedRewards = new MissedRewards();
@@ -124,6 +125,7 @@ export class PersonalGoalsStore extends InjectableBase {
     this.hasFetchedNativeOptimization = false;
     this.hasHydratedChallenges = false;
     this.hasAskedForChallenges = false;
+    this.firstQuestion = undefined;
   }
 
   // Whether there are goals
@@ -171,7 +173,8 @@ export class PersonalGoalsStore extends InjectableBase {
       return this.loggingService.error('PersonalGoalsStore fetchOptimizations', error);
     }
     if (!isSamePlayer() || !this.isReady || !this.isEnabled || this.hasAskedForChallenges) return;
-    await this.fetchPersonalChallenges(false);
+    // Asked once more meanwhile, it would seem answered at once.
+    await (this.firstQuestion ??= this.fetchPersonalChallenges(false));
     if (isSamePlayer()) runInAction(() => (this.hasAskedForChallenges = true));
   }
 

@@ -67,8 +67,8 @@ const askForUpdate = () => {
 
 /** A season that the device remembers may be over, and the next one still under way from the server. */
 function isSeasonKnown(): boolean {
-  const { hasListedPersonalChallenges } = DependencyContainer.get(DomainStoreTypes.Challenges);
-  return hasListedPersonalChallenges || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
+  const { hasAskedForChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
+  return hasAskedForChallenges || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
 }
 
 /** How long a view of the card waits to be counted for the season. */

@@ -6,11 +6,10 @@ const kPatience = 10 * kSecondInMillis;
 
 function isUnknown(): boolean {
   const { hasActiveChallenge, isEnabled } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
-  const { hasListedPersonalChallenges } = DependencyContainer.get(DomainStoreTypes.Challenges);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
-  const isNone = goals?.hasFetchedNativeOptimization === true && !goals.isEnabled;
-  return isOnline && !(isEnabled && hasActiveChallenge) && !hasListedPersonalChallenges && !isNone;
+  if (!goals || !isOnline || (isEnabled && hasActiveChallenge)) return false;
+  return goals.isEnabled ? !goals.hasAskedForChallenges : !goals.hasFetchedNativeOptimization;
 }
 
 /** A link or a notification may have started the app. Answers whether a season runs now, for the player who has waited. */
