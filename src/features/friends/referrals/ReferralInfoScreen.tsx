@@ -31,7 +31,7 @@ const ReferralInfoScreen = observer(function ReferralInfoScreen() {
           <Text style={styles.text}>{instruction}</Text>
           <Item text={sprintf(loc('referrals_how_it_works_redesign_1_1'), enabled ? lapsedDays : usualDays)} />
           <Item text={loc('referrals_how_it_works_redesign_1_2')} />
-          <Item text={sprintf(loc('referrals_how_it_works_redesign_1_3'), movesThreshold)} />
+          <Item text={sprintf(loc('referrals_how_it_works_redesign_1_3', { count: movesThreshold }), movesThreshold)} />
           {!isOver && (
             <>
               <Text style={styles.text}>{loc('referrals_how_it_works_redesign_2')}</Text>

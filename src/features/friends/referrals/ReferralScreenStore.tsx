@@ -107,7 +107,8 @@ export class ReferralScreenStore extends InjectableBase {
 
   get dialogSubtitle(): string {
     const key = this.isRecipient ? 'referrals_subtitle_receiver_mystery_box' : 'referrals_sender_dialog_msg_with_move';
-    return sprintf(loc(key), this.referralStore.movesThreshold);
+    const { movesThreshold } = this.referralStore;
+    return sprintf(loc(key, { count: movesThreshold }), movesThreshold);
   }
 
   get widgetTitle(): string {

@@ -29,7 +29,7 @@ export const ReferralRecipientDialog = observer(function ReferralRecipientDialog
       topOverflowContent={<Avatar user={user} size={AvatarSize.Large} />}
       topOverflowContentHeight={getProfileFrameSize(AvatarSize.Large)}
       title={sprintf(loc('referrals_recipient_dialog_title'), user.displayName)}
-      message={sprintf(loc('referrals_recipient_dialog_msg'), numOfMoves)}
+      message={sprintf(loc('referrals_recipient_dialog_msg', { count: numOfMoves }), numOfMoves)}
       buttonText={loc('referrals_recipient_play_now')}
       onPress={onPress}
     />
@@ -91,8 +91,8 @@ export const ReferralCompletionDialog = observer(function ReferralCompletionDial
       title={loc('referrals_congrats_dialog_title')}
       subtext={
         isRecipient
-          ? sprintf(loc('referrals_grant_dialog_recipient_msg'), movesThreshold)
-          : sprintf(loc('referrals_grant_dialog_sender_msg'), name, movesThreshold)
+          ? sprintf(loc('referrals_grant_dialog_recipient_msg', { count: movesThreshold }), movesThreshold)
+          : sprintf(loc('referrals_grant_dialog_sender_msg', { count: movesThreshold }), name, movesThreshold)
       }
       middleContent={
         user ? (

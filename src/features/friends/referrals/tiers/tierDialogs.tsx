@@ -73,7 +73,7 @@ export const ReferralSentDialog = observer(function ReferralSentDialog({ numOfMo
       }
       title={loc('referrals_invite_sent')}
       titleTopMargin={0}
-      message={sprintf(loc('referrals_sent_dialog_subtitle'), numOfMoves)}
+      message={sprintf(loc('referrals_sent_dialog_subtitle', { count: numOfMoves }), numOfMoves)}
       buttonText={loc('referrals_great')}
     />
   );
@@ -86,7 +86,7 @@ export const TieredReferralsInviteDialog = observer(function TieredReferralsInvi
   return (
     <ShareDialog
       title={loc('tiered_referrals_dialog_title')}
-      text={sprintf(loc('tiered_referrals_dialog_text'), tiersStore.moveThreshold)}
+      text={sprintf(loc('tiered_referrals_dialog_text', { count: tiersStore.moveThreshold }), tiersStore.moveThreshold)}
       message={screenStore.getInvitationMessage()}
       subject={loc('tiered_referrals_email_title')}
       getLink={() => tiersStore.getReferralLink()}
