@@ -137,8 +137,9 @@ function useTexts(productId: string, missingFor: Wanted | undefined) {
     return { title: loc('ministore_coins_title'), message: storeScreenStore.getDescriptionForProduct(productId) };
   }
   const name = 'package_products' in missingFor ? storeScreenStore.nameForPackage(missingFor) : '';
+  const count = cost - coinBalance;
   return {
-    title: sprintf(loc('ministore_coins_missing'), numberText(cost - coinBalance)),
+    title: sprintf(loc('ministore_coins_missing', { count }), numberText(count)),
     message: name
       ? sprintf(loc('ministore_coins_purpose'), name, numberText(cost))
       : storeScreenStore.getDescriptionForProduct(productId),

@@ -51,7 +51,7 @@ export const WordRivalsDraftingTimer = ({ duration, onTimeout }: WordRivalsDraft
     >
       <Text
         allowFontScaling={false}
-        accessibilityLabel={sprintf(loc('word_rivals_time_left'), seconds)}
+        accessibilityLabel={sprintf(loc('word_rivals_time_left', { count: seconds }), seconds)}
         style={styles.text}
       >
         {numberText(seconds)}

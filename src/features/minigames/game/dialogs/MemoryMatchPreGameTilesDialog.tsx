@@ -39,12 +39,13 @@ export const MemoryMatchPreGameTilesDialog = observer(function MemoryMatchPreGam
   // In the order of their first tiles.
   const letters = [...new Set(Object.values(game.letterTiles))];
   const found = Object.keys(game.wordsFound).join('');
+  const count = game.memoryMatchRemainingFlips;
   const empty = event.getAssetSourceByKey(MinigameEventImageName.minigame_empty_tile);
   return (
     <StandardDialog
       debugBreadcrumbName="MemoryMatchPreGameTilesDialog"
       forceFlow
-      title={sprintf(loc('minigame_events_memory_match_pre_game_dialog_title'), game.memoryMatchRemainingFlips)}
+      title={sprintf(loc('minigame_events_memory_match_pre_game_dialog_title', { count }), count)}
       message={loc('minigame_events_memory_match_pre_game_dialog_subtitle')}
       middleContent={
         <View style={[styles.grid, { width: columnsFor(letters.length) * (kTile + 2 * kMargin) }]}>
