@@ -95,10 +95,10 @@ export class ProfileModel extends Model {
     takeFields(this, fields, ['firstName', 'lastName', 'gender', 'age']);
   }
 
-  /** Keeps what the new location does not mention. */
+  /** Keeps what the new location does not mention, or has in no text. */
   updateLocation(location: unknown): void {
     if (!isObject(location)) return;
-    const merged = { ...this.location, ...location };
+    const merged = { ...this.location, ...only(location, value => value == null || typeof value === 'string') };
     if (!compareStructural(merged, this.location)) this.location = merged;
   }
 

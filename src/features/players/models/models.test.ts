@@ -99,7 +99,7 @@ it('takes over what players and the account service change of a profile', () => 
   profile.update({ firstName: ' Ann ', location: { city: 'Bern', zip: '3000' }, image: 'a', other: 1 });
   profile.updateWithFields({ image: 5, email: 'ann@lorimo.test', location: { zip: '3001' } });
   profile.updateWithPutResponse({ profile: { first_name: ' Anna ', gender: '', city: 'Thun', country_code: 'ch' } });
-  profile.update({ firstName: '   ', lastName: '' });
+  profile.update({ firstName: '   ', lastName: '', location: { countryCode: 7, city: {} } });
   const { firstName, image, email, location, gender } = profile;
   expect({ firstName, image, email, location, gender }).toEqual({
     firstName: '',
