@@ -146,6 +146,14 @@ it('follows what the player has done on another device', async () => {
   expect([puzzle.currentGame!.state, puzzle.isPuzzleWaiting]).toEqual(['win', false]);
 });
 
+it('calls nobody on home once another device has solved it', async () => {
+  const { puzzle } = await start();
+  expect(puzzle.isPuzzleWaiting).toBe(true);
+  turn(kPanel, 'Maya solves it on another device', true);
+  await pass(kSecondInMillis);
+  expect([puzzle.currentGame!.state, puzzle.isPuzzleWaiting]).toEqual(['win', false]);
+});
+
 it('rules letters out with a foresight, as long as there are any', async () => {
   const { economy, open, puzzle, screens } = await start();
   await open();

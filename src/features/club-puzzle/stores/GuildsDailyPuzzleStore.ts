@@ -63,7 +63,8 @@ export class GuildsDailyPuzzleStore extends InjectableBase {
     this.configureReactions();
     // No message tells of the puzzle itself, but of what it pays.
     const type = WhirraCommandiPubType.hubixInventoryUpdate;
-    this.whirraService.registeriPubListener({ object: this, type, afterGap: this.copy.catchUp });
+    const { catchUp, hearOfReward } = this.copy;
+    this.whirraService.registeriPubListener({ object: this, type, onResponse: hearOfReward, afterGap: catchUp });
   }
 
   override forgetPlayer(): void {

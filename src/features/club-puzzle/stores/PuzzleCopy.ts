@@ -64,6 +64,17 @@ export class PuzzleCopy {
     await this.refresh(({ ends_at }) => ends_at === currentGame.ends_at);
   };
 
+  /** The player has been paid, maybe for solving it on another device. Never fails. */
+  readonly hearOfReward = async (): Promise<void> => {
+    // Whoever plays here is told by the answers to their guesses.
+    if (this.store.isOpen) return;
+    try {
+      await this.catchUp();
+    } catch (error) {
+      this.loggingService.error(`${kTag}.hearOfReward: `, error);
+    }
+  };
+
   /** For the puzzle's screen: there may be a new one, and other devices may have played this one. Never fails. */
   readonly fetchOrCreateGameData = async (): Promise<void> => {
     const { store } = this;
