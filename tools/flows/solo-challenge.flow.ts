@@ -23,3 +23,12 @@ flow('The board plays a ladder’s bot, also when the player has left', async ({
   await device.press('Continue');
   await eventually(moves, 4);
 });
+
+flow('A link leads from one kind of ladder to the other', async ({ play, turn }) => {
+  await turn('Flash ladder', 'A flash ladder runs', true);
+  const device = await play('Small');
+  await device.openLink(`${kLadder}&qv_solo_challenge_type=flash`);
+  await device.sees('Quick Bang');
+  await device.openLink(kLadder);
+  await device.sees('Beat Comma');
+});

@@ -24,6 +24,7 @@ import { SoloChallengeLadderTabs } from '../ladder/SoloChallengeLadderTabs';
 import { kSoloTimeLeftFooterHeight, SoloChallengeTimeLeftFooter } from '../ladder/SoloChallengeTimeLeftFooter';
 import { StarPanel } from '../ladder/StarPanel';
 import { TicketFlight } from '../ladder/TicketFlight';
+import type { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import type { SoloChallengeUIStore } from '../stores/SoloChallengeUIStore';
 import { ladderKindOf } from './ladderKindOf';
@@ -32,10 +33,14 @@ import '../texts/soloChallengeTexts';
 /** The server may still list its ladders. In milliseconds. */
 const kPatience = 5 * kSecondInMillis;
 
-/** The bots that the player may beat one after the other. */
-export default observer(function SoloChallengeLadderScreen() {
-  const route = useRoute();
-  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(ladderKindOf(route));
+/** The bots that the player may beat one after the other. A notice may lead from a ladder of one kind to the other. */
+export default function SoloChallengeLadderScreen() {
+  const kind = ladderKindOf(useRoute());
+  return <LadderOfKind key={kind} kind={kind} />;
+}
+
+const LadderOfKind = observer(function LadderOfKind({ kind }: { kind: SoloChallengeMultiType }) {
+  const series = DependencyContainer.get(ScreenStoreTypes.SoloChallengeCommon).getStoreByMultiType(kind);
   const { currentChallengeSequence } = series.soloChallengeStore;
   // An event that is over stays on screen until the player has heard of it.
   const [first, setFirst] = useState(currentChallengeSequence);
