@@ -57,8 +57,10 @@ export function registerGamesList(): void {
   featureSections.register(
     {
       type: 'FeatureCarousel',
-      isShown: () =>
-        mayOffer() && DependencyContainer.get(ScreenStoreTypes.FeatureCarousel).carouselSections.length > 0,
+      isShown: () => {
+        const { carouselSections, urgentSections } = DependencyContainer.get(ScreenStoreTypes.FeatureCarousel);
+        return urgentSections.length > 0 || (mayOffer() && carouselSections.length > 0);
+      },
       isLikely: mayOffer,
       Cell: FeatureCarousel,
       // Less air stands above it than above the cards.

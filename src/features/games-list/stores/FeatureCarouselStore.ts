@@ -44,11 +44,16 @@ export class FeatureCarouselStore extends InjectableBase {
       .flatMap(sectionsOf);
   }
 
+  /** They are for newcomers, too. */
+  @computed get urgentSections(): readonly CarouselSection[] {
+    return this.sections.filter(({ page }) => page.isUrgent?.());
+  }
+
   /** The pages that stand on home. */
   @computed get carouselSections(): readonly CarouselSection[] {
+    const { sections, urgentSections } = this;
     const elsewhere = sectionsOutsideCarousel.get()();
-    const urgent = this.sections.filter(({ page }) => page.isUrgent?.());
-    return urgent.length > 0 ? urgent : this.sections.filter(({ section }) => !elsewhere.includes(section));
+    return urgentSections.length > 0 ? urgentSections : sections.filter(({ section }) => !elsewhere.includes(section));
   }
 }
 
