@@ -9,6 +9,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { Navigator } from '@/shell/navigation/NavigationService';
 import { PhoneView } from '@/shell/navigation/PhoneView';
 import { PageBoundary } from '@/ui/errors/PageBoundary';
+import '@/ui/texts/uiTexts';
 
 let areTextsLoaded = false;
 const textsLoaded = whenTextsLoaded().then(() => (areTextsLoaded = true));

@@ -1,4 +1,4 @@
-import { type ESTree, parseSync, Visitor } from 'vite';
+import { type ESTree, Visitor } from 'vite';
 
 /** A key that code asks `loc` for. `key` is a pattern where a part of it is only known at run time. */
 type AskedKey = {
@@ -45,7 +45,7 @@ const has = (options: ESTree.Node | undefined, name: string) =>
     property => property.type === 'Property' && property.key.type === 'Identifier' && property.key.name === name,
   );
 
-export function findKeys(path: string, code: string): FoundKeys {
+export function findKeys(path: string, code: string, program: ESTree.Program): FoundKeys {
   const found: FoundKeys = { asked: [], mentioned: new Set(), patterns: [] };
   const pattern = (node: ESTree.Node) => {
     const text = source(node);
@@ -63,6 +63,6 @@ export function findKeys(path: string, code: string): FoundKeys {
       const asked = { place, counted: has(options, 'count'), hasDefault: has(options, 'defaultValue') };
       found.asked.push(...keysOf(key).map(name => ({ key: name, ...asked })));
     },
-  }).visit(parseSync(path, code).program);
+  }).visit(program);
   return found;
 }

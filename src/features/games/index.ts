@@ -6,6 +6,7 @@ import { gameMoveFilter } from '@/shell/notifications/push-opt-in/gameMoves';
 import { pvpMoveCount } from '@/ui/popups/first-use/pvpMoves';
 import { configDefaults } from './configDefaults';
 import { experimentDefaults } from './experimentDefaults';
+import './texts/gameTexts';
 import { MoveUtils } from './models/MoveUtils';
 import { GameService } from './services/GameService';
 import { bindFinishedGames } from './stores/FinishedGames';

@@ -5,6 +5,7 @@ import { profileTabs, TabbedProfileScreenTab } from '@/features/profile';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { routes } from '@/shell/navigation/routes';
 import { findInventory } from '@/shell/tabs/findInventory';
+import '@/shell/tabs/texts/tabTexts';
 import { featurePart } from '@/ui/featurePart';
 import { InventoryUIStore } from './stores/InventoryUIStore';
 import './texts/inventoryTexts';

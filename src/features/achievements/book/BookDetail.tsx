@@ -9,6 +9,7 @@ import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import type { GenreDefinition } from '../map/genres/GenreDefinition';
+import '../map/texts/mapTexts';
 import { authorOfBook, titleOfBook } from './bookTexts';
 import { GoodsPicture } from './GoodsPicture';
 import { goodsOfLevel, nameOfGoods } from './goodsOfLevel';

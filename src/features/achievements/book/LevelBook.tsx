@@ -11,6 +11,7 @@ import { FacePile } from '@/ui/players/FacePile';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { LevelMapColors } from '../map/featureColours';
 import type { GenreDefinition } from '../map/genres/GenreDefinition';
+import '../map/texts/mapTexts';
 import '../texts/achievementTexts';
 import { titleOfBook } from './bookTexts';
 import { kCapsuleHeight, LevelIndicator, LevelIndicatorComplete } from './LevelIndicator';

@@ -22,6 +22,7 @@ import { experimentDefaults } from './experimentDefaults';
 import { tierName } from './leagueLooks';
 import { GuildsLeaderboardStore } from './stores/GuildsLeaderboardStore';
 import { GuildsLeaderboardUIStore } from './stores/GuildsLeaderboardUIStore';
+import './texts/leagueTexts';
 
 const LeaguePage = featurePart('LeaguePage', () => import('./screen/LeaguePage'));
 

@@ -2,7 +2,7 @@ import { loc } from '@/core/text/loc';
 import { GuildsMainTab } from '../models/GuildsMainTab';
 import { type GuildTab, guildTabs } from '../slots';
 import { GuildsComingSoonLeaderboard } from './GuildsComingSoonLeaderboard';
-import './texts/hubTexts';
+import '../texts/clubTexts';
 
 const { Leaderboard, Store } = GuildsMainTab;
 

@@ -83,10 +83,12 @@ export default {
   guilds_profile_none_title: 'Finde einen Club',
   guilds_profile_none_text: 'Da ist immer jemand zum Spielen.',
   guilds_invite_title: '%s lädt dich ein',
+  guilds_invite_message: '%s hätte dich gern dabei.',
   guilds_invite_with_inviter: '%s hat an dich gedacht. Sieh dich um!',
   guilds_invite_cta_text: 'Club ansehen',
   guilds_invite_expiry_prefix: 'Gilt noch',
   guilds_profile_report_button_title: 'Club melden',
   guilds_find_club_tab: 'Finden',
   guilds_found_club_tab: 'Gründen',
+  guilds_leaderboard_tab_title: 'Liga',
 };

@@ -80,10 +80,12 @@ export default {
   guilds_profile_none_title: 'Find a club',
   guilds_profile_none_text: 'There’s always somebody to play with.',
   guilds_invite_title: '%s invites you',
+  guilds_invite_message: '%s would like to have you.',
   guilds_invite_with_inviter: '%s has thought of you. Come and have a look!',
   guilds_invite_cta_text: 'See the club',
   guilds_invite_expiry_prefix: 'Open for',
   guilds_profile_report_button_title: 'Report the club',
   guilds_find_club_tab: 'Find one',
   guilds_found_club_tab: 'Start one',
+  guilds_leaderboard_tab_title: 'League',
 };

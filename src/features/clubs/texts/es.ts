@@ -82,10 +82,12 @@ export default {
   guilds_profile_none_title: 'Encuentra un club',
   guilds_profile_none_text: 'Siempre hay alguien con quien jugar.',
   guilds_invite_title: '%s te invita',
+  guilds_invite_message: '%s quiere que te unas.',
   guilds_invite_with_inviter: '%s ha pensado en ti. ¡Ven a ver!',
   guilds_invite_cta_text: 'Ver el club',
   guilds_invite_expiry_prefix: 'Caduca en',
   guilds_profile_report_button_title: 'Denunciar el club',
   guilds_find_club_tab: 'Buscar',
   guilds_found_club_tab: 'Fundar',
+  guilds_leaderboard_tab_title: 'Liga',
 };

@@ -84,10 +84,12 @@ export default {
   guilds_profile_none_title: 'Trouve un club',
   guilds_profile_none_text: 'Il y a toujours quelqu’un avec qui jouer.',
   guilds_invite_title: '%s t’invite',
+  guilds_invite_message: '%s aimerait t’accueillir.',
   guilds_invite_with_inviter: '%s a pensé à toi. Viens voir !',
   guilds_invite_cta_text: 'Voir le club',
   guilds_invite_expiry_prefix: 'Encore',
   guilds_profile_report_button_title: 'Signaler le club',
   guilds_find_club_tab: 'Trouver',
   guilds_found_club_tab: 'Fonder',
+  guilds_leaderboard_tab_title: 'Ligue',
 };

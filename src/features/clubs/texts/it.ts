@@ -81,10 +81,12 @@ export default {
   guilds_profile_none_title: 'Trova un club',
   guilds_profile_none_text: 'C’è sempre qualcuno con cui giocare.',
   guilds_invite_title: '%s ti invita',
+  guilds_invite_message: '%s ti vorrebbe con sé.',
   guilds_invite_with_inviter: '%s ha pensato a te. Vieni a vedere!',
   guilds_invite_cta_text: 'Vedi il club',
   guilds_invite_expiry_prefix: 'Valido per',
   guilds_profile_report_button_title: 'Segnala il club',
   guilds_find_club_tab: 'Trova',
   guilds_found_club_tab: 'Fonda',
+  guilds_leaderboard_tab_title: 'Lega',
 };

@@ -81,10 +81,12 @@ export default {
   guilds_profile_none_title: 'Encontre um clube',
   guilds_profile_none_text: 'Sempre há alguém para jogar.',
   guilds_invite_title: '%s convidou você',
+  guilds_invite_message: '%s quer você no clube.',
   guilds_invite_with_inviter: '%s pensou em você. Venha ver!',
   guilds_invite_cta_text: 'Ver o clube',
   guilds_invite_expiry_prefix: 'Aberto por',
   guilds_profile_report_button_title: 'Denunciar o clube',
   guilds_find_club_tab: 'Procurar',
   guilds_found_club_tab: 'Fundar',
+  guilds_leaderboard_tab_title: 'Liga',
 };

@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/cont
 import { loc } from '@/core/text/loc';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Wallet, type WalletProps } from '@/ui/controls/Wallet';
+import '../texts/economyTexts';
 
 const kMostShown = 9999;
 

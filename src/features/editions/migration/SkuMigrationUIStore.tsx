@@ -23,6 +23,7 @@ import { wasGrantedBefore } from '@/features/economy';
 import { isRefusal } from '@/net/request/isRefusal';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { canOpenApp, kLatestURLOpenDeeplink, openApp, openStorePage } from '../appLinks';
+import '../texts/editionTexts';
 import { kMigrationPackage } from './kMigrationPackage';
 import { SkuMigrationTaxonomy } from './SkuMigrationTaxonomy';
 

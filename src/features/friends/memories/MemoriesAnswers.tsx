@@ -15,6 +15,7 @@ import { NeutralColors } from '@/ui/theme/tokens';
 import { MemoriesColor, MomentColors } from '../featureColours';
 import { dialogStyles as styles, memoriesLayout } from './memoriesDialogStyles';
 import type { MemoriesModel } from './MemoriesModel';
+import './texts/memoryTexts';
 
 interface MemoriesAnswersProps {
   readonly memory: MemoriesModel;

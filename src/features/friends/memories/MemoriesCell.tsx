@@ -14,6 +14,7 @@ import { kMemoriesCellHeight } from './kMemoriesCellHeight';
 import { MemoriesBackgroundGradient, MemoriesScreen } from './MemoriesBackgroundGradient';
 import { MemoriesPolaroid } from './MemoriesPolaroid';
 import { memoryWords } from './memoryWords';
+import './texts/memoryTexts';
 
 async function openMemory(): Promise<void> {
   const memoriesStore = DependencyContainer.get(DomainStoreTypes.Memories);

@@ -13,6 +13,7 @@ import type { PlayedWord } from './lastOwnWord';
 import { Moment } from './moments';
 import { ShareableMomentsTaxonomy } from './ShareableMomentsTaxonomy';
 import { ShareOptionsDialog, type ShareTarget, ThankYouDialog } from './shareDialogs';
+import './texts/momentTexts';
 
 interface SharedMoment {
   readonly moment: Moment;

@@ -9,6 +9,7 @@ import { LeaderboardUtils } from '../LeaderboardUtils';
 import type { HubixLeaderboardUser } from '../models/HubixLeaderboardUser';
 import { LeaderboardMetric } from '../models/LeaderboardMetric';
 import { LeaderboardTaxonomy } from '../taxonomy/LeaderboardTaxonomy';
+import '../texts/leaderboardTexts';
 
 const { AverageWordPoints, Global, TotalPoints } = LeaderboardMetric;
 

@@ -20,6 +20,7 @@ import { LeaderboardMetric } from '../models/LeaderboardMetric';
 import type { LeaderboardModel } from '../models/LeaderboardModel';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
 import { WeekClaim } from '../results/WeekClaim';
+import '../texts/leaderboardTexts';
 import {
   RewardedLeaderboardsTaxonomy as Taxonomies,
   RewardedLeaderboardsTaxonomyConsts as Dialogs,

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { SeasonPassColor } from '@/features/season-pass';
 import { ClubNeutralColors, ClubPrimaryColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
+import './texts/goalCellTexts';
 
 interface TagProps {
   text: string;

@@ -6,7 +6,7 @@ import { durationText } from '@/core/text/durationText';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { Ribbon } from '@/ui/controls/Ribbon';
-import '../cells/texts/goalCellTexts';
+import '../texts/goalTexts';
 import { HudAlert } from './HudAlert';
 import './texts/goalHudTexts';
 

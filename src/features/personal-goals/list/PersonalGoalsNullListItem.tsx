@@ -5,6 +5,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts } from '@/ui/theme/tokens';
 import { getExpectedNullItemHeight } from '../cells/goalCellHeights';
 import { currentGoalRowColours } from '../cells/goalRowColours';
+import './texts/goalListTexts';
 
 /** A section between two challenges. */
 export const PersonalGoalsNullListItem = observer(function PersonalGoalsNullListItem() {

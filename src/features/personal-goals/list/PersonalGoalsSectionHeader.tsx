@@ -15,6 +15,7 @@ import { EnteringCheck, SectionChecks } from './SectionChecks';
 import { SectionHead } from './SectionHead';
 import { getExpectedSectionHeaderHeight } from './sectionHeaderHeight';
 import { SectionCountdown } from './SectionCountdown';
+import './texts/goalListTexts';
 
 interface PersonalGoalsSectionHeaderProps {
   title: string;

@@ -8,6 +8,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { FontNames } from '@/ui/theme/tokens';
 import { currentGoalRowColours } from '../cells/goalRowColours';
+import './texts/goalListTexts';
 
 interface SectionHeadProps {
   icon?: ReactNode;

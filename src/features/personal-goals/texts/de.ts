@@ -5,4 +5,7 @@ export default {
   pgl_goal_notif_title: 'Ziel erreicht!',
   pgl_goal_notif_cta: 'Ansehen',
   pgl_new_goals_notification: 'Neue Ziele sind da! Welches zuerst?',
+  pgl_cell_claim: 'Abholen',
+  pgl_cell_go: 'Los',
+  pgl_cell_completed: 'Geschafft',
 };

@@ -5,4 +5,7 @@ export default {
   pgl_goal_notif_title: '¡Objetivo alcanzado!',
   pgl_goal_notif_cta: 'Ver',
   pgl_new_goals_notification: '¡Hay objetivos nuevos! ¿Por cuál empiezas?',
+  pgl_cell_claim: 'Recoger',
+  pgl_cell_go: 'Ir',
+  pgl_cell_completed: 'Hecho',
 };

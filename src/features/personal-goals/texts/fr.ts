@@ -5,4 +5,7 @@ export default {
   pgl_goal_notif_title: 'Objectif atteint !',
   pgl_goal_notif_cta: 'Voir',
   pgl_new_goals_notification: 'De nouveaux objectifs sont là ! Par lequel commencer ?',
+  pgl_cell_claim: 'Récupérer',
+  pgl_cell_go: 'Jouer',
+  pgl_cell_completed: 'Terminé',
 };

@@ -5,4 +5,7 @@ export default {
   pgl_goal_notif_title: 'Obiettivo raggiunto!',
   pgl_goal_notif_cta: 'Vedi',
   pgl_new_goals_notification: 'Ci sono nuovi obiettivi! Da quale cominci?',
+  pgl_cell_claim: 'Riscuoti',
+  pgl_cell_go: 'Vai',
+  pgl_cell_completed: 'Fatto',
 };

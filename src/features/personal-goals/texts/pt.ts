@@ -5,4 +5,7 @@ export default {
   pgl_goal_notif_title: 'Meta alcançada!',
   pgl_goal_notif_cta: 'Ver',
   pgl_new_goals_notification: 'Chegaram metas novas! Por qual você começa?',
+  pgl_cell_claim: 'Resgatar',
+  pgl_cell_go: 'Ir',
+  pgl_cell_completed: 'Feita',
 };

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Images } from '@/assets/images';
 import { loc } from '@/core/text/loc';
+import '../texts/powerUpTexts';
 import { BuyUpgradeButton } from './BuyUpgradeButton';
 import { UpgradeOffer } from './UpgradeOffer';
 import type { UpgradeTooltipProps } from './UpgradeTooltipProps';

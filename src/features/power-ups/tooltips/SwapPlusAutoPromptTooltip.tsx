@@ -7,6 +7,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { SwapPlusTaxonomy } from '../SwapPlusTaxonomy';
 import { SwapPlusColors } from '@/ui/theme/tokens';
+import '../texts/powerUpTexts';
 import { UpgradeOffer } from './UpgradeOffer';
 
 /** Recommends the supercharge. The board sells it, where the player chooses the tiles. */

@@ -11,6 +11,7 @@ import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { MeterDialog } from './MeterDialog';
+import './texts/wordStrengthTexts';
 import { WordStrengthActivationType as Activation } from './WordStrengthActivationType';
 import { WordStrengthTaxonomy } from './WordStrengthTaxonomy';
 

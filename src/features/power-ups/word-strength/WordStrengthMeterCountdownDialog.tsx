@@ -10,6 +10,7 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { MeterDialog } from './MeterDialog';
+import './texts/wordStrengthTexts';
 import WordStrengthMeterInfoDialog from './WordStrengthMeterInfoDialog';
 
 /** How long the meter stays on. Where it is always on, it just says what it is for. */

@@ -4,6 +4,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, semantic } from '@/ui/theme/tokens';
+import '../texts/settingsTexts';
 
 export const SettingsVersionNumberView = observer(function SettingsVersionNumberView({
   appVersion,

@@ -1,6 +1,7 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { SettingsSection } from '../models/SettingsSection';
+import '../texts/settingsTexts';
 
 /** What stands above a section's rows; nothing above the player. */
 export function getSectionTitle(section: SettingsSection): string {

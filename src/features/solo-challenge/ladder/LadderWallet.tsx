@@ -16,6 +16,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { SoloChallengeTokensInfoDialog } from '../dialogs/tokenDialogs';
+import '../mastery/texts/masteryTexts';
 import { SoloChallengeFeatureTaxonomy } from '../SoloChallengeFeatureTaxonomy';
 import { SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeStore } from '../stores/SoloChallengeStore';

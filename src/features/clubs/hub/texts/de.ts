@@ -1,6 +1,5 @@
 export default {
   guilds_chat_tab_title: 'Chat',
-  guilds_leaderboard_tab_title: 'Liga',
   guilds_league_soon_word: 'Bald',
   guilds_league_soon: 'Hier spielen bald Clubs gegeneinander, Woche für Woche.',
   guilds_info_header_presence_count: '%d/%d online',
@@ -59,6 +58,5 @@ export default {
   guilds_officer_promotion_inline: 'Du bist jetzt Offizier von <b>%s</b>!',
   guilds_officer_promotion_inline_cta: 'Zum Chat',
   guilds_daily_goal_inline_notification_title: 'Das Clubziel des Tages',
-  guilds_invite_message: '%s hätte dich gern dabei.',
   guilds_invite_message_inline: '%s lädt dich in den Club %s ein.',
 };

@@ -1,6 +1,5 @@
 export default {
   guilds_chat_tab_title: 'Chat',
-  guilds_leaderboard_tab_title: 'League',
   guilds_league_soon_word: 'Soon',
   guilds_league_soon: 'Clubs will play each other here, week by week.',
   guilds_info_header_presence_count: '%d of %d online',
@@ -58,6 +57,5 @@ export default {
   guilds_officer_promotion_inline: 'You’re an officer of <b>%s</b> now!',
   guilds_officer_promotion_inline_cta: 'To the chat',
   guilds_daily_goal_inline_notification_title: 'Today’s club goal',
-  guilds_invite_message: '%s would like to have you.',
   guilds_invite_message_inline: '%s invites you to %s.',
 };

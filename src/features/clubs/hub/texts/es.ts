@@ -1,6 +1,5 @@
 export default {
   guilds_chat_tab_title: 'Chat',
-  guilds_leaderboard_tab_title: 'Liga',
   guilds_league_soon_word: 'Pronto',
   guilds_league_soon: 'Aquí los clubes jugarán entre sí, semana a semana.',
   guilds_info_header_presence_count: '%d/%d en línea',
@@ -58,6 +57,5 @@ export default {
   guilds_officer_promotion_inline: '¡Ahora eres oficial de <b>%s</b>!',
   guilds_officer_promotion_inline_cta: 'Ir al chat',
   guilds_daily_goal_inline_notification_title: 'El objetivo del club de hoy',
-  guilds_invite_message: '%s quiere que te unas.',
   guilds_invite_message_inline: '%s te invita a %s.',
 };

@@ -1,6 +1,5 @@
 export default {
   guilds_chat_tab_title: 'Discussion',
-  guilds_leaderboard_tab_title: 'Ligue',
   guilds_league_soon_word: 'Bientôt',
   guilds_league_soon: 'Ici, les clubs s’affronteront semaine après semaine.',
   guilds_info_header_presence_count: '%d/%d en ligne',
@@ -58,6 +57,5 @@ export default {
   guilds_officer_promotion_inline: 'Te voilà officier de <b>%s</b> !',
   guilds_officer_promotion_inline_cta: 'Vers la discussion',
   guilds_daily_goal_inline_notification_title: 'L’objectif de club du jour',
-  guilds_invite_message: '%s aimerait t’accueillir.',
   guilds_invite_message_inline: '%s t’invite à rejoindre %s.',
 };

@@ -1,6 +1,5 @@
 export default {
   guilds_chat_tab_title: 'Chat',
-  guilds_leaderboard_tab_title: 'Lega',
   guilds_league_soon_word: 'Presto',
   guilds_league_soon: 'Qui i club si sfideranno, settimana dopo settimana.',
   guilds_info_header_presence_count: '%d su %d online',
@@ -58,6 +57,5 @@ export default {
   guilds_officer_promotion_inline: 'Ora sei ufficiale di <b>%s</b>!',
   guilds_officer_promotion_inline_cta: 'Vai alla chat',
   guilds_daily_goal_inline_notification_title: 'L’obiettivo del club di oggi',
-  guilds_invite_message: '%s ti vorrebbe con sé.',
   guilds_invite_message_inline: '%s ti invita in %s.',
 };

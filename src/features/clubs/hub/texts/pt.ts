@@ -1,6 +1,5 @@
 export default {
   guilds_chat_tab_title: 'Chat',
-  guilds_leaderboard_tab_title: 'Liga',
   guilds_league_soon_word: 'Em breve',
   guilds_league_soon: 'Aqui os clubes vão jogar entre si, semana após semana.',
   guilds_info_header_presence_count: '%d de %d online',
@@ -58,6 +57,5 @@ export default {
   guilds_officer_promotion_inline: 'Agora você é oficial de <b>%s</b>!',
   guilds_officer_promotion_inline_cta: 'Ir para o chat',
   guilds_daily_goal_inline_notification_title: 'A meta do clube de hoje',
-  guilds_invite_message: '%s quer você no clube.',
   guilds_invite_message_inline: '%s convidou você para %s.',
 };

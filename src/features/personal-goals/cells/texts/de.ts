@@ -1,7 +1,4 @@
 export default {
-  pgl_cell_go: 'Los',
-  pgl_cell_claim: 'Abholen',
-  pgl_cell_completed: 'Geschafft',
   pgl_cell_rewards: 'Belohnung',
   pgl_goal_progress: '%1$s von %2$s',
   pgl_goal_reward_error: 'Deine Belohnung ist noch nicht da. Versuch es gleich noch einmal: Sie geht nicht verloren.',

@@ -1,7 +1,4 @@
 export default {
-  pgl_cell_go: 'Go',
-  pgl_cell_claim: 'Claim',
-  pgl_cell_completed: 'Done',
   pgl_cell_rewards: 'Reward',
   pgl_goal_progress: '%1$s of %2$s',
   pgl_goal_reward_error: 'Your reward isn’t here yet. Try again in a moment: it won’t get lost.',

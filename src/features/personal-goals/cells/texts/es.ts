@@ -1,7 +1,4 @@
 export default {
-  pgl_cell_go: 'Ir',
-  pgl_cell_claim: 'Recoger',
-  pgl_cell_completed: 'Hecho',
   pgl_cell_rewards: 'Recompensa',
   pgl_goal_progress: '%1$s de %2$s',
   pgl_goal_reward_error: 'Tu recompensa aún no ha llegado. Inténtalo de nuevo en un momento: no se pierde.',

@@ -1,7 +1,4 @@
 export default {
-  pgl_cell_go: 'Jouer',
-  pgl_cell_claim: 'Récupérer',
-  pgl_cell_completed: 'Terminé',
   pgl_cell_rewards: 'Récompense',
   pgl_goal_progress: '%1$s sur %2$s',
   pgl_goal_reward_error: 'Ta récompense n’est pas encore arrivée. Réessaie dans un instant : elle n’est pas perdue.',

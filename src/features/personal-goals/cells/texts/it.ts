@@ -1,7 +1,4 @@
 export default {
-  pgl_cell_go: 'Vai',
-  pgl_cell_claim: 'Riscuoti',
-  pgl_cell_completed: 'Fatto',
   pgl_cell_rewards: 'Premio',
   pgl_goal_progress: '%1$s di %2$s',
   pgl_goal_reward_error: 'Il premio non è ancora arrivato. Riprova tra un momento: non andrà perso.',

@@ -1,7 +1,4 @@
 export default {
-  pgl_cell_go: 'Ir',
-  pgl_cell_claim: 'Resgatar',
-  pgl_cell_completed: 'Feita',
   pgl_cell_rewards: 'Recompensa',
   pgl_goal_progress: '%1$s de %2$s',
   pgl_goal_reward_error: 'Sua recompensa ainda não chegou. Tente de novo em instantes: ela não se perde.',

@@ -6,6 +6,7 @@ import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PackageModel } from '@/features/economy';
 import { OfferDialog } from '../controls/OfferDialog';
+import '../texts/offerTexts';
 import { AdsXUpsellTaxonomy } from './AdsXUpsellTaxonomy';
 
 /** Takes the banner away, for some days and a price. */

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { loc } from '@/core/text/loc';
 import { AdsFreeOverlay } from '../controls/AdsFreeOverlay';
+import '../texts/offerTexts';
 import { AdsXUpsellTaxonomy } from './AdsXUpsellTaxonomy';
 
 export const AdsXUpsellPurchasedOverlay = observer(() => (

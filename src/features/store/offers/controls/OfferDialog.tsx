@@ -12,6 +12,7 @@ import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { BundleContents } from '../../cells/bundles/BundleContents';
 import { offerContentsOf } from '../../cells/StoreCellOfferContent';
 import { describeOffer } from '../describeOffer';
+import '../texts/offerTexts';
 
 interface OfferDialogProps {
   package: PackageModel;

@@ -4,6 +4,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { OfferDialog } from '../controls/OfferDialog';
+import '../texts/offerTexts';
 import { NewUserAdsFreePackageTaxonomy } from './NewUserAdsFreePackageTaxonomy';
 
 /** Welcomes a new player with time without ads. */
