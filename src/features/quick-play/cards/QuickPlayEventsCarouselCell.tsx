@@ -8,7 +8,7 @@ import { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { EventCell } from '@/features/events';
 import { CarouselCellLayout, type CarouselCellProps, pressOnCell } from '@/features/games-list';
-import { RightImageCarouselCell, useIsPageOfHome } from '@/features/games-list/later';
+import { RightImageCarouselCell, useIsCarouselLine, useIsPageOfHome } from '@/features/games-list/later';
 import { QuickPlayColors } from '../featureColours';
 import { textOf } from '../models/eventContents';
 import { QuickPlayEventsTaxonomy } from '../QuickPlayEventsTaxonomy';
@@ -32,6 +32,14 @@ function subtitleOf(hasResults: boolean): string {
     : say('carousel_subtitle_text', 'lrm3_quick_play_event_lobby_subtitle');
 }
 
+/** What the page of the carousel says. A line has room for the first. Observable. */
+function pageTexts(hasResults: boolean, isLine: boolean): readonly [title: string | undefined, message?: string] {
+  const { runningGame } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
+  if (!runningGame) return [loc('quick_play_intro_subtext'), subtitleOf(hasResults)];
+  const isStillRunning = loc('quick_play_still_running');
+  return isLine ? [isStillRunning] : [playableGames.find(runningGame.gameType)?.title(), isStillRunning];
+}
+
 /** Other languages and small screens have less room. */
 function countdownText(hasResults: boolean): string {
   if (hasResults) return loc('lrm3_quick_play_event_times_up');
@@ -44,6 +52,7 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
   const { currentChallenge } = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
   const store = DependencyContainer.get(ScreenStoreTypes.QuickPlayEvents);
   const isPageOfHome = useIsPageOfHome();
+  const isLine = useIsCarouselLine();
   if (!currentChallenge) return null;
   // Last week's results wait in the lobby. Home says nothing of them.
   const hasResults = leaderboardUIStore().shouldShowResults && !isPageOfHome;
@@ -73,14 +82,15 @@ export default observer(function QuickPlayEventsCarouselCell(props: CarouselCell
     );
   }
   const timeLeft = countdownText(hasResults);
+  const [pageTitle, message] = pageTexts(hasResults, isLine);
   return (
     <RightImageCarouselCell
       headerTitle={title}
-      title={loc(runningGame ? 'quick_play_still_running' : 'quick_play_intro_subtext')}
-      description={runningGame ? playableGames.find(runningGame.gameType)?.title() : subtitleOf(hasResults)}
+      title={pageTitle}
+      description={message}
       image={picture}
       backgroundImage={assets.background_url}
-      renderRightHeader={() => <QuickPlayLeaderboardCountdown stringFormat={timeLeft} style={kClock} />}
+      renderRightHeader={() => !runningGame && <QuickPlayLeaderboardCountdown stringFormat={timeLeft} style={kClock} />}
       onPress={press}
     >
       {hasResults ? (
