@@ -75,7 +75,8 @@ export const SoloChallengeLadderCell = observer(function SoloChallengeLadderCell
   const isOpen = isWithinReach(status);
   const isNarrow = useIsNarrow();
   const isTight = useIsNarrow(kTwoLines);
-  const cooldown = ctaStatus !== Status.Continue && isOpen && (
+  const canReplay = ctaStatus !== Status.Continue && ctaStatus !== Status.MasteryCompleted;
+  const cooldown = canReplay && isOpen && (
     <GoalCooldown goal={goal} isNarrow={isTight} style={isTight && styles.belowButton} />
   );
   const isSettled = status !== AboutToComplete && status !== AboutToCompleteMastery;
