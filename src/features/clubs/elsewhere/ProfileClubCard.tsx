@@ -38,7 +38,7 @@ export default observer(function ProfileClubCard() {
           <FittingText numberOfLines={1} minimumFontScale={0.7} style={styles.title}>
             {title}
           </FittingText>
-          <FittingText numberOfLines={2} textBreakStrategy="balanced" style={styles.text}>
+          <FittingText numberOfLines={2} style={styles.text}>
             {currentGuild
               ? howClubDoes.get()(currentGuild) || membersText(currentGuild)
               : loc('guilds_profile_none_text')}

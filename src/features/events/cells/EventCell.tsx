@@ -42,7 +42,6 @@ export default observer(function EventCell(props: EventCellProps) {
             {ribbon ?? (
               <FittingText
                 numberOfLines={hasBar && !isNarrow ? 1 : 2}
-                textBreakStrategy="balanced"
                 maxFontSizeMultiplier={growth}
                 style={styles.description}
               >

@@ -122,7 +122,6 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           <FlashEventTitle event={event} isLarge={isOnTab} />
           <FittingText
             numberOfLines={showsContents ? 1 : 2}
-            textBreakStrategy="balanced"
             minimumFontScale={0.75}
             // The carousel has room for two lines above the bar as long as they do not grow.
             maxFontSizeMultiplier={isOnTab ? GameListConstants.LargestText : 1}

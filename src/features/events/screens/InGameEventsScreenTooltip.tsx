@@ -54,12 +54,7 @@ export const InGameEventsScreenTooltip = observer(function InGameEventsScreenToo
   return (
     <Animated.View style={[styles.place, movement]}>
       <PillTooltip rounding="right" style={styles.pill} contentStyle={styles.content}>
-        <FittingText
-          numberOfLines={2}
-          maxFontSizeMultiplier={kLargest}
-          textBreakStrategy="balanced"
-          style={styles.text}
-        >
+        <FittingText numberOfLines={2} maxFontSizeMultiplier={kLargest} style={styles.text}>
           {loc('fifth_tab_tool_tip_text')}
         </FittingText>
         <Image source={Images.icon_up_arrow} style={styles.arrow} />
