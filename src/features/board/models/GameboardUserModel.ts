@@ -30,19 +30,19 @@ export class GameboardUserModel {
   @computed get displayName(): string | undefined {
     const { goalIndex, soloBots, user } = this;
     if (goalIndex === undefined || !soloBots) return user?.gameboardDisplayName;
-    return soloBots.getSoloBotTruncatedDisplayName(goalIndex, this.soloChallenge);
+    return soloBots.getSoloBotTruncatedDisplayName(goalIndex, this.ladder);
   }
 
   @computed get profilePictureUrl(): string | undefined {
     const { goalIndex, soloBots, user } = this;
     if (user?.isPracticeModeBot) return kPracticeBotPicture;
     if (goalIndex === undefined || !soloBots) return pictureOf(user, kPicture);
-    return soloBots.getSoloBotImageUrl(goalIndex, this.soloChallenge);
+    return soloBots.getSoloBotImageUrl(goalIndex, this.ladder);
   }
 
   @computed get profileFrameUrl(): string | undefined {
     const { goalIndex, soloBots, user } = this;
-    if (soloBots) return soloBots.getSoloBotProfileFrameUrl(goalIndex, this.soloChallenge);
+    if (soloBots) return soloBots.getSoloBotProfileFrameUrl(goalIndex, this.ladder);
     return user && getProfileFrameUrl(user as AvatarUser);
   }
 
@@ -91,11 +91,15 @@ export class GameboardUserModel {
   /** Only for the bots of a solo series, which it dresses up. */
   private get soloBots() {
     if (!this.user?.isSoloChallengeBot || this.challengeId === undefined) return undefined;
-    return DependencyContainer.find(ScreenStoreTypes.SoloChallengeCommon)?.selectStoreByChallengeId(this.challengeId);
+    return this.series?.selectStoreByChallengeId(this.challengeId);
   }
 
-  private get soloChallenge() {
-    return this.soloBots?.soloChallengeStore.currentChallengeSequence?.findSoloChallengeById(this.challengeId!);
+  private get ladder() {
+    return this.series?.ladderById(this.challengeId!) ?? null;
+  }
+
+  private get series() {
+    return DependencyContainer.find(ScreenStoreTypes.SoloChallengeCommon);
   }
 }
 

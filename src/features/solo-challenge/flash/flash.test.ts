@@ -75,14 +75,22 @@ it('a game that outlives its ladder goes on against the same bot', async () => {
   const { app, series } = await play();
   flash(true);
   await pass(5000);
-  const created = series.createGame(0, SoloChallengeCreateGameSource.LadderFree, false);
+  const created = series.createGame(0, SoloChallengeCreateGameSource.LadderFree);
   await pass(5000);
   const game = (await created)!;
-  const bot = () => app.get(ScreenStoreTypes.SoloChallengeCommon).botInGame(game)?.displayName;
-  const before = bot();
+  const { GameboardGameSerializer } = await import('@/features/board');
+  const bots = () => [
+    app.get(ScreenStoreTypes.SoloChallengeCommon).botInGame(game)?.displayName,
+    new GameboardGameSerializer(game).users.map(({ displayName }) => displayName).at(-1),
+  ];
+  const before = bots();
   flash(false);
   await pass(5000);
-  expect([before, bot(), series.soloChallengeStore.currentChallenge]).toEqual(['Quick Dash', 'Quick Dash', null]);
+  expect(series.soloChallengeStore.currentChallenge).toBeNull();
+  expect([before, bots()]).toEqual([
+    ['Quick Dash', 'Quick Dash'],
+    ['Quick Dash', 'Quick Dash'],
+  ]);
 });
 
 it('a wait that the board has skipped is that of its own ladder', async () => {

@@ -18,9 +18,11 @@ import { isRefusal } from '@/net/request/isRefusal';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { kAutoStart } from '../auto-start/AutoStartStore';
 import { kindNamed } from '../models/kindNames';
+import type { SoloChallenge } from '../models/SoloChallenge';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { kSoloChallengeW2EEnergyPackage } from '../models/soloConstants';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
+import { soloBots } from './soloBots';
 import { SpentTickets } from './SpentTickets';
 import { TicketsNotice } from './TicketsNotice';
 
@@ -34,7 +36,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
   isFirstClimb = false;
   readonly ticketsNotice: TicketsNotice;
   private readonly spentTickets = new SpentTickets(() => this.isGameBeginning);
-  private readonly knownBots = new WeakMap<GameModel, ListedOpponent>();
+  private readonly knownLadders = new Map<number, SoloChallenge>();
 
   constructor(
     readonly mainSoloChallengeUIStore = inject(ScreenStoreTypes.SoloChallenge),
@@ -74,6 +76,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
+    this.knownLadders.clear();
     this.isFirstClimb = false;
   }
 
@@ -210,27 +213,31 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
 
   // Games
 
-  /** The bot of a ladder's game, under its own name and with its own face. It stays when the ladder ends before the game. */
+  /** The ladder of a game. Once known it stays so, also when it ends before the game. */
+  ladderById(challengeId: number): SoloChallenge | null {
+    const { currentChallengeSequence } = this.selectStoreByChallengeId(challengeId).soloChallengeStore;
+    const ladder = currentChallengeSequence?.findSoloChallengeById(challengeId);
+    if (ladder) this.knownLadders.set(challengeId, ladder);
+    return ladder ?? this.knownLadders.get(challengeId) ?? null;
+  }
+
+  /** The bot of a ladder's game, under its own name and with its own face. */
   botInGame(game: GameModel): ListedOpponent | undefined {
     const { challenge_id, goal_index } = game.game_data;
     const { opponent } = game;
     if (!opponent || !game.isSoloSeries || !challenge_id || goal_index === undefined) return undefined;
-    const series = this.selectStoreByChallengeId(challenge_id);
-    const ladder = series.soloChallengeStore.currentChallengeSequence?.findSoloChallengeById(challenge_id);
-    if (!ladder) return this.knownBots.get(game);
-    const displayName = series.getSoloBotDisplayName(goal_index, ladder);
+    const ladder = this.ladderById(challenge_id);
+    const displayName = soloBots.nameOf(goal_index, ladder);
     if (!displayName) return undefined;
-    const bot: ListedOpponent = {
+    return {
       id: opponent.id,
       displayName,
       firstInitial: displayName.charAt(0),
       isCurrentUser: false,
       isOpenPracticePartnerBot: false,
       isCelebribot: false,
-      getImageUrl: () => series.getSoloBotImageUrl(goal_index, ladder) || null,
+      getImageUrl: () => soloBots.pictureOf(goal_index, ladder) || null,
     };
-    this.knownBots.set(game, bot);
-    return bot;
   }
 
   /** Games of ladders that are over show nowhere; the one on the board stays until it has ended. */
