@@ -11,7 +11,7 @@ const addRules = pageRules(`
   -webkit-line-clamp: none !important; display: block !important; overflow-wrap: normal !important;
   min-height: 0 !important;
 }
-[data-measuring] { flex: none !important; width: max-content !important; max-width: none !important; }`);
+[data-measuring] { flex: none !important; width: min-content !important; max-width: none !important; }`);
 
 type Part = { readonly element: HTMLElement; readonly size: number; readonly line: number };
 
@@ -37,7 +37,7 @@ const kLayoutUnit = 1 / 64;
 
 const layoutWidth = (text: HTMLElement) => Number.parseFloat(getComputedStyle(text).width);
 
-/** What pops in from nothing has no size on the page yet, but it is laid out already. */
+/** What pops in from nothing has no size on the page yet, but it is laid out already: as wide as its longest part. */
 function isLaidOutWideEnough(text: HTMLElement): boolean {
   const room = layoutWidth(text);
   addRules();
