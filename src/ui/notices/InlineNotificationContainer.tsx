@@ -8,6 +8,7 @@ import { bannerAdHeight } from '../layout/bannerAdHeight';
 import { isMotionReduced } from '../animation/reducedMotion';
 import { BetterTouchableHighlight } from '../controls/BetterTouchableHighlight';
 import { ErrorBoundary } from '../errors/ErrorBoundary';
+import { useIsNarrow } from '../hooks/useIsNarrow';
 import { isAnswerDue } from '../popups/openQuestion';
 import { AccentColors, boxShadows, Fonts, NeutralColors, radii, spacing } from '../theme/tokens';
 import { backShadowOf } from '../tooltip/bubbles/backOf';
@@ -74,6 +75,8 @@ const open = ({ onPress }: InlineNotificationOptions) =>
 const InlineNotificationBanner = observer(({ notification, onHidden }: BannerProps) => {
   const { uniqueIdentifier, renderContent, callToAction, hasOwnButton, showClose, theme, onPress } = notification;
   const { backgroundColor = AccentColors.navy } = notification;
+  // The whole notice leads there: on a narrow screen its text needs the room.
+  const hasCallToAction = Boolean(callToAction) && !useIsNarrow();
   const { state, turn, shown, hide } = useReveal(notification, onHidden);
   const countView = useEffectEvent(() => InlineNotificationTaxonomy.trackInlineNotifViewed(uniqueIdentifier));
   useEffect(() => countView(), [notification]);
@@ -115,7 +118,7 @@ const InlineNotificationBanner = observer(({ notification, onHidden }: BannerPro
           <View key={turn} style={styles.content}>
             {renderContent()}
           </View>
-          {callToAction ? <Text style={styles.callToAction}>{callToAction}</Text> : null}
+          {hasCallToAction && <Text style={styles.callToAction}>{callToAction}</Text>}
         </Row>
         {showClose && <InlineNotificationCloseButton theme={theme} onPress={close} />}
       </View>

@@ -200,7 +200,7 @@ it('opens what it leads to, or is closed', async () => {
     store.showInlineNotification(notice('News'));
   });
   await pass(500);
-  fireEvent.click(screen.getByText('View'));
+  fireEvent.click(screen.getByText('Join'));
   expect(handleLink.mock.calls).toEqual([['https://lorimo.example/?qv_tab=chat']]);
   await pass(1000);
   fireEvent.click(screen.getByLabelText('Close'));
