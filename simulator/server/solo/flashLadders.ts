@@ -26,7 +26,7 @@ const ribbonTexts = {
   en: 'For two days only',
   es: 'Solo dos días',
   fr: 'Deux jours seulement',
-  de: 'Nur zwei Tage lang',
+  de: 'Nur zwei Tage',
   it: 'Solo per due giorni',
   pt: 'Só por dois dias',
 };

@@ -12,7 +12,7 @@ const texts = {
   message_single_available_puzzle:
     'Puzzle %d is open|Puzle %d abierto|Énigme %d ouverte|Rätsel %d ist offen|Enigma %d aperto|Enigma %d aberto',
   message_multiple_available_puzzles:
-    'Puzzles %1$d–%2$d are open|Puzles %1$d–%2$d abiertos|Énigmes %1$d–%2$d ouvertes|Rätsel %1$d–%2$d sind offen|Enigmi %1$d–%2$d aperti|Enigmas %1$d–%2$d abertos',
+    'Puzzles %1$d–\u2060%2$d are open|Puzles %1$d–\u2060%2$d abiertos|Énigmes %1$d–\u2060%2$d ouvertes|Rätsel %1$d–\u2060%2$d sind offen|Enigmi %1$d–\u2060%2$d aperti|Enigmas %1$d–\u2060%2$d abertos',
   message_puzzle_in_progress:
     'Go on with puzzle %d|Sigue con el puzle %d|Continue l’énigme %d|Weiter mit Rätsel %d|Continua l’enigma %d|Continue o enigma %d',
   message_event_completed:

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { RemoteImage } from '../pictures/RemoteImage';
+import { FittingText } from '../platform/FittingText';
 import { FontNames, NeutralColors } from '../theme/tokens';
 import { Gradient } from './Gradient';
 
@@ -30,9 +31,9 @@ export const LinearGradientRibbon = ({
       {doubleSided && <View style={[styles.tail, styles.leftTail, tail]} />}
       <Gradient colors={[gradientStartColor, gradientEndColor]} end={{ x: 1, y: 0.5 }} style={styles.body}>
         {ribbonIconUrl !== undefined && <RemoteImage uri={ribbonIconUrl} style={styles.icon} />}
-        <Text numberOfLines={1} style={[styles.title, { color: ribbonTextColor }, textStyles]}>
+        <FittingText numberOfLines={1} style={[styles.title, { color: ribbonTextColor }, textStyles]}>
           {ribbonTitle}
-        </Text>
+        </FittingText>
       </Gradient>
       <View style={[styles.tail, styles.rightTail, tail]} />
     </View>
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 10,
+    paddingHorizontal: 8,
     paddingVertical: 6,
   },
   icon: { width: 20.6, height: 15.6, marginRight: 8 },

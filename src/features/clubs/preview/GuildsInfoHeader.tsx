@@ -110,8 +110,8 @@ function Folding({ height, isFolded, setHeight, children }: HeaderProps['fold'] 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', height: 44, paddingHorizontal: 4, marginBottom: -8 },
   grow: { flex: 1 },
-  folding: { overflow: 'hidden' },
-  about: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 14 },
+  folding: { marginBottom: 8, overflow: 'hidden' },
+  about: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 6 },
   /** Its own height counts, not that of what folds around it. */
   measured: { position: 'absolute', left: 0, right: 0, top: 0 },
   text: { fontFamily: FontNames.museo500, fontSize: 16, lineHeight: 21, color: ClubSurfaceColors.headText },

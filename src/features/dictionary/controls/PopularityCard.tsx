@@ -4,18 +4,22 @@ import { StyleSheet, Text, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { Card } from '@/ui/controls/cards';
+import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FontNames, Fonts, NeutralColors, spacing } from '@/ui/theme/tokens';
 import type { DictionaryWordModel } from '../models/DictionaryWordModel';
 import '../texts/dictionaryTexts';
 import { kPopularityBarHeight, PopularityBar } from './PopularityBar';
 
 const kBarAndWord = kPopularityBarHeight + 28;
+/** More words than that would be cut where there is little room. */
+const kMostWhereNarrow = 4;
 
 /** How often an English word is used, beside some that everybody knows. */
 export const PopularityCard = observer(function PopularityCard({ model }: { model: DictionaryWordModel }) {
   const dictionaryStore = DependencyContainer.get(DomainStoreTypes.Dictionary);
   useEffect(() => void dictionaryStore.fetchSimilarWords(model.word), [dictionaryStore, model]);
-  const similar = dictionaryStore.getSimilarWords(model.word);
+  const isNarrow = useIsNarrow();
+  const similar = dictionaryStore.getSimilarWords(model.word).slice(0, isNarrow ? kMostWhereNarrow : undefined);
   if (similar.length === 0) return null;
   return (
     <Card style={styles.card}>

@@ -47,7 +47,7 @@ export default {
   profile_total_score: 'Punkte',
   profile_average_move: 'Punkte pro Zug',
   profile_best_move: 'bester Zug',
-  profile_by_month: 'Punkte pro Zug, Monat für Monat',
+  profile_by_month: 'Punkte pro Zug nach Monaten',
   profile_by_move: 'Punkte, Zug für Zug',
   lrm2_profile_view_head_to_head_stats_2_bonus: 'Eroberte Bonusfelder',
   lrm3_profile_view_head_to_head_stats_2_you: 'DU',

@@ -65,7 +65,7 @@ export default {
   lrm3_daily_login_bonus_store_deeplink_text: 'Im Shop wartet deine Gratisbelohnung.',
   lrm3_daily_login_bonus_store_deeplink_button: 'Abholen',
   lrm3_daily_login_bonus_store_deeplink_button_later: 'Ansehen',
-  lrm3_daily_login_bonus_tap_to_claim_store: 'Tippe und hol dir deine',
+  lrm3_daily_login_bonus_tap_to_claim_store: 'Hol dir deine',
   lrm3_daily_login_bonus_tap_to_claim_store_free: 'kostenlose',
   lrm3_daily_login_bonus_tap_to_claim_store_free_rewards: 'Belohnung',
   lrm3_daily_login_bonus_time_until_reset: 'Die nächste in %s',

@@ -109,6 +109,6 @@ export default {
   inbox_feature_flash_solochallenge_title: 'Eine Blitzleiter ist da',
   inbox_feature_flash_solochallenge_message: 'Sie steht nur ein paar Tage. Steig hinauf, solange es geht!',
   solo_series_bot_waits: '%s wartet auf dich',
-  solo_series_stars: 'Sterne',
+  solo_series_stars: 'Sternen',
   lrm3_solo_series_fc_play_rewards: 'Schlag die Bots und gewinn Kisten',
 };

@@ -73,7 +73,7 @@ export const TheirTurnCell = observer(function TheirTurnCell({ game, isLast }: G
             <FittingText
               numberOfLines={isShort ? 2 : 1}
               maxFontSizeMultiplier={isShort ? 1 : undefined}
-              style={styles.move}
+              style={isShort ? styles.shortMove : styles.move}
             >
               {ownMoveText(game, isShort)}
             </FittingText>
@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   shrinking: { flexShrink: 1 },
   move: { ...Fonts.label2, color: GameListColors.text },
+  shortMove: { ...Fonts.label3, color: GameListColors.text },
   nudge: { position: 'relative', height: 30, marginRight: 14, paddingHorizontal: 13, borderRadius: 15 },
   failure: { ...Fonts.label2, maxWidth: 92, marginRight: 14, color: GameListColors.text },
 });
