@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useRef, useState } from 'react';
-import { type HostInstance, Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type HostInstance, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
@@ -9,6 +9,7 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { PagingSwiper } from '@/ui/carousel/PagingSwiper';
 import { OverlayPrimaryButton } from '@/ui/overlay/standard/overlayButtons';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
+import { FittingText } from '@/ui/platform/FittingText';
 import { kProductRewardCellContainerSize } from '@/ui/rewards/ProductRewardCell';
 import { Fonts, semantic } from '@/ui/theme/tokens';
 import { RewardsTitle } from '../boxes/pages/RewardsTitle';
@@ -37,7 +38,11 @@ export interface MysteryBoxRewardsConclusionPageProps {
 }
 
 const kItemsPerPage = 9;
+/** In two rows: a small screen has no room for a third. */
+const kItemsOnSmallPage = 6;
 const kSmallScreen = 600;
+/** In points. With less room there is nothing to see of Otto. */
+const kLeastOtto = 60;
 const otto = { duration: 400 };
 
 function coinsAmong(rewards: ReturnType<typeof allRewards>): number {
@@ -48,7 +53,7 @@ function coinsAmong(rewards: ReturnType<typeof allRewards>): number {
 }
 
 /** How the rewards stand on pages, and how high each page is. */
-function layOut(rewards: ReturnType<typeof allRewards>, itemsPerPage = kItemsPerPage) {
+function layOut(rewards: ReturnType<typeof allRewards>, itemsPerPage: number) {
   const perRow = rewards.length === 4 ? 2 : 3;
   const pages = Array.from({ length: Math.ceil(rewards.length / itemsPerPage) }, (_, page) =>
     rewards.slice(page * itemsPerPage, (page + 1) * itemsPerPage),
@@ -61,15 +66,19 @@ function layOut(rewards: ReturnType<typeof allRewards>, itemsPerPage = kItemsPer
 /** All that the player has got, each of it with a word on what it is good for, and one button. */
 export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxRewardsConclusionPageProps) => {
   const { mysteryBoxRewardData, hideTitle, reservedTitleHeight, showSummaryText = true, buttonText, onPress } = props;
-  const { height } = useWindowDimensions();
+  const { fontScale, height } = useWindowDimensions();
   const isSmall = height < kSmallScreen;
+  // A title in large type takes the room of a row where there is little.
+  const hasTwoRows = height < (fontScale > 1 ? 1.15 : 1) * kSmallScreen;
   const purse = useRef<LandingCoinsHandle>(null);
   const rewardsArea = useRef<HostInstance>(null);
   const [isLanding, setLanding] = useState(false);
+  const [hasRoomForOtto, setRoomForOtto] = useState(true);
 
   const rewards = allRewards(mysteryBoxRewardData);
   const coins = coinsAmong(rewards);
-  const layout = layOut(rewards, props.itemsPerPage);
+  const { itemsPerPage = kItemsPerPage } = props;
+  const layout = layOut(rewards, hasTwoRows ? Math.min(itemsPerPage, kItemsOnSmallPage) : itemsPerPage);
 
   async function collect(): Promise<void> {
     if (isLanding) return;
@@ -95,15 +104,24 @@ export const MysteryBoxRewardsConclusionPage = observer((props: MysteryBoxReward
         <RewardsTitle title={props.title ?? loc('mystery_box_summary_title')} subtitle={props.subtitle} />
       )}
       <View pointerEvents="box-none" style={styles.middle}>
-        <ZoomInView animationConfig={otto} style={styles.otto}>
-          <Image source={Images.image_rewards} resizeMode="contain" style={styles.picture} />
-        </ZoomInView>
+        <View
+          onLayout={({ nativeEvent }) => setRoomForOtto(nativeEvent.layout.height >= kLeastOtto)}
+          style={styles.otto}
+        >
+          {hasRoomForOtto && (
+            <ZoomInView animationConfig={otto} style={styles.picture}>
+              <Image source={Images.image_rewards} resizeMode="contain" style={styles.picture} />
+            </ZoomInView>
+          )}
+        </View>
         <View ref={rewardsArea} collapsable={false} style={{ height: layout.height }}>
           <RewardPages layout={layout} {...props} />
         </View>
         {/* Otto needs its room more. */}
         {showSummaryText && !(isSmall && layout.rows > 1) && (
-          <Text style={styles.hint}>{loc('mystery_box_tooltip_prompt')}</Text>
+          <FittingText numberOfLines={2} style={styles.hint}>
+            {loc('mystery_box_tooltip_prompt')}
+          </FittingText>
         )}
       </View>
       <View style={{ paddingBottom: isSmall ? 24 : 40 }}>
@@ -158,5 +176,12 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   grid: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center', justifyContent: 'center' },
   dots: { bottom: 4 },
-  hint: { ...Fonts.label3, marginTop: 16, textAlign: 'center', color: semantic.textOnVelvet, opacity: 0.85 },
+  hint: {
+    ...Fonts.label3,
+    marginTop: 16,
+    marginHorizontal: 20,
+    textAlign: 'center',
+    color: semantic.textOnVelvet,
+    opacity: 0.85,
+  },
 });

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ButtonBaseProps } from '../../dialog/standard/ButtonBase';
 import type { InventoryBarType } from '../../dialog/DialogInventoryBar';
+import type { HeaderTexts } from '../../dialog/HeaderTexts';
 import type { GradientPoint } from '../../theme/linearGradient';
 import type { OverlayBannerProps } from './OverlayBanner';
 import type { OverlayAnimationOverride } from './OverlayAnimationSequence';
 
 /** What an overlay consists of. A text may be an element, such as one with highlighted parts. */
-export interface StandardOverlayProps {
+export interface StandardOverlayProps extends Pick<HeaderTexts, 'titleProps' | 'subtextProps'> {
   logoContent?: ReactNode;
   /** Stands on a ribbon that unfolds. */
   bannerText?: ReactNode;

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View, type ViewProps } from 'react-native';
 import { Images } from '@/assets/images';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { Gradient } from '../../layout/Gradient';
+import { FittingText } from '../../platform/FittingText';
 import { HexOpacity } from '../../theme/colourHelpers';
 import { FontNames, NeutralColors, StartOfGameColors, velvetShadows } from '../../theme/tokens';
 import { StartOfGameElement } from './StartOfGameAnimationSequence';
@@ -35,15 +36,15 @@ export const StartOfGameHeader = ({
     <Image source={backgroundImage} style={styles.picture} />
     <View style={styles.texts}>
       <StartOfGameElementAnimation element={StartOfGameElement.Title}>
-        <Text maxFontSizeMultiplier={1.3} style={styles.top}>
+        <FittingText numberOfLines={1} style={styles.top}>
           {topText}
-        </Text>
+        </FittingText>
       </StartOfGameElementAnimation>
       {bottomText && (
         <StartOfGameElementAnimation element={StartOfGameElement.Subtitle}>
-          <Text maxFontSizeMultiplier={1.3} style={styles.bottom}>
+          <FittingText numberOfLines={2} style={styles.bottom}>
             {bottomText}
-          </Text>
+          </FittingText>
         </StartOfGameElementAnimation>
       )}
     </View>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useContext, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
@@ -36,7 +36,8 @@ export const WordRivalsStartOfGameStars = observer(({ children, subtitle }: Word
   const begin = sequence?.getAnimationParams(StartOfGameElement.MiddleContent).entryDelay ?? 0;
   const stars = DependencyContainer.find(DomainStoreTypes.QuickPlayEvents) ?? usualStars;
   const { bottom } = DeviceInfoService.safeArea();
-  const styles = styleCache.getOrCreateStyle(DeviceInfoService.isSmallScreenDevice(), bottom);
+  const isSmall = DeviceInfoService.isSmallScreenDevice();
+  const styles = styleCache.getOrCreateStyle(isSmall, bottom);
   const part = (place: number, content: ReactNode) => (
     <DialogFadeAndScalingAnimation entryDelay={begin + place * kStep} entryDuration={kStep}>
       {content}
@@ -57,8 +58,18 @@ export const WordRivalsStartOfGameStars = observer(({ children, subtitle }: Word
   );
   return (
     <View style={styles.block}>
-      {part(0, <Text style={styles.title}>{loc('lrm3_word_rivals_stars_how_to_win')}</Text>)}
-      {part(1, <Text style={styles.subtitle}>{subtitle ?? loc('lrm3_word_rivals_stars_score_points')}</Text>)}
+      {part(
+        0,
+        <FittingText numberOfLines={1} style={styles.title}>
+          {loc('lrm3_word_rivals_stars_how_to_win')}
+        </FittingText>,
+      )}
+      {part(
+        1,
+        <FittingText numberOfLines={isSmall ? 1 : 2} style={styles.subtitle}>
+          {subtitle ?? loc('lrm3_word_rivals_stars_score_points')}
+        </FittingText>,
+      )}
       <View style={styles.box}>
         <WideningPlate delay={begin + 2 * kStep} style={styles.plate} />
         {part(

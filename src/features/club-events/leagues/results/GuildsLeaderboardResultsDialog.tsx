@@ -37,6 +37,9 @@ interface ResultsDialogProps {
 const kConfetti = 700;
 const kPrizes = 1500;
 
+/** The badge lies close below the texts. */
+const [inOneLine, inTwoLines] = [{ numberOfLines: 1 }, { numberOfLines: 2 }];
+
 function textsOf(summary: GuildRolloverEvaluationSummary | undefined): readonly [title: string, subtext: string] {
   if (summary === Promoted) return [loc('guilds_eow_promoted_title'), loc('guilds_eow_promoted_subtext')];
   if (summary === Demoted) return [loc('guilds_eow_demoted_title'), loc('guilds_eow_demoted_subtext')];
@@ -67,7 +70,9 @@ export function GuildsLeaderboardResultsDialog(props: ResultsDialogProps) {
   return (
     <StandardOverlay
       title={title}
+      titleProps={inOneLine}
       subtext={sprintf(subtext, guildName, tierName(tier))}
+      subtextProps={inTwoLines}
       middleContent={
         <FittingView style={{ width: kOverlayWidth, height: room }}>
           <View style={styles.content}>

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ReactNode } from 'react';
 import { kDialogTitleAnimationDelay } from '@/ui/animation/rewardTimings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
@@ -24,7 +24,11 @@ export const RewardsTitle = ({ title, subtitle, renderBrand, isSkipping = false 
     <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.title}>
       {title}
     </FittingText>
-    {subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
+    {subtitle ? (
+      <FittingText numberOfLines={2} style={styles.subtitle}>
+        {subtitle}
+      </FittingText>
+    ) : null}
   </ZoomInView>
 );
 
