@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextProps, type TextStyle, View, type 
 import { spokenLabel } from '@/core/text/spokenLabel';
 import { HighlightText } from '../controls/HighlightText';
 import { useAnnouncement } from '../platform/announce';
+import { grownLines } from '../platform/boxedText';
 import { FittingText } from '../platform/FittingText';
 import { FontNames, Fonts, NeutralColors, semantic } from '../theme/tokens';
 
@@ -48,7 +49,7 @@ export function DefaultInlineNotification({
             <HighlightText
               adjustsFontSizeToFit
               minimumFontScale={0.8}
-              numberOfLines={2}
+              numberOfLines={grownLines(2)}
               textBreakStrategy="balanced"
               {...messageProps}
               baseTextStyle={[styles.message, messageStyle]}

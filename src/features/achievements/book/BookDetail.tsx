@@ -6,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import type { GenreDefinition } from '../map/genres/GenreDefinition';
@@ -42,9 +43,9 @@ export const BookDetail = observer(function BookDetail({ genre, level }: BookDet
           </View>
           <View style={styles.line}>
             <GoodsPicture goods={goods} size={44} />
-            <Text style={[styles.text, styles.reward]}>
+            <FittingText numberOfLines={2} style={[styles.text, styles.reward]}>
               {sprintf(loc('lrm3_achievement_book_reward'), nameOfGoods(goods))}
-            </Text>
+            </FittingText>
           </View>
         </View>
       }
@@ -60,7 +61,7 @@ export function showBookDetail(level: number, genre: GenreDefinition): void {
 }
 
 const styles = StyleSheet.create({
-  middle: { alignItems: 'center', gap: 12 },
+  middle: { alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   book: { width: 160, height: 134 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 48 },
   page: { width: 28, height: 28 },

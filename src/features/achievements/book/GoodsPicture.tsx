@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image } from 'react-native';
+import { Image, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { FramedPlayer } from '@/features/profile-frames';
 import { TileWord } from '@/ui/controls/TileWord';
@@ -12,8 +12,11 @@ export const GoodsPicture = observer(function GoodsPicture({ goods, size }: { go
   if (goods.kind === 'tileset') return <TileWord word="A" tileSize={size * 0.84} tilesetId={goods.tilesetId} />;
   const { assetName } = goods;
   const box = { width: size, height: size };
+  // The thumbnail may come later: a text beside it has to know its room.
   return assetName ? (
-    <DynamicThumbnail forceUsePackageThumbnail assetUrl={assetName} resizeMode="contain" style={box} />
+    <View style={box}>
+      <DynamicThumbnail forceUsePackageThumbnail assetUrl={assetName} resizeMode="contain" style={box} />
+    </View>
   ) : (
     <Image source={Images.mystery_box_03} resizeMode="contain" style={box} />
   );

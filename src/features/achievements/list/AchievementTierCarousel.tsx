@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { kOverlayScalingPercentage } from '@/ui/dialog/dialogConstants';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import type { AchievementCardModel } from '../models/AchievementCardModel';
 import { AchievementCard } from './AchievementCard';
@@ -8,7 +9,8 @@ const kGap = 10;
 
 /** The tiers of one achievement that are reached, to page through. */
 export function AchievementTierCarousel({ tiers }: { tiers: readonly AchievementCardModel[] }) {
-  const { width } = useWindowDimensions();
+  // To the edges of the screen, though small ones draw overlays smaller.
+  const width = useWindowDimensions().width / kOverlayScalingPercentage;
   const side = { paddingHorizontal: Math.max(kGap, (width - kCard) / 2) };
   return (
     <StandardOverlay
