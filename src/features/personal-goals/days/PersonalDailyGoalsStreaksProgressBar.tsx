@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type HostInstance,
   type LayoutChangeEvent,
@@ -48,12 +48,14 @@ export const PersonalDailyGoalsStreaksProgressBar = observer(function PersonalDa
   const days = DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
   const { activeDailyGoalChallenge } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const keyIcon = useRef<HostInstance>(null);
+  const [firstDay] = useState(days.todayStreakSegment);
   useKeysFlight(keyIcon, shouldAnimateDoobers);
   useImperativeHandle(ref, () => ({ executeTooltip: () => void onPressed?.() }), [onPressed]);
   const { keysRewarded, milestoneLength } = activeDailyGoalChallenge ?? {};
   if (!milestoneLength) return null;
 
-  const { todayStreakSegment: today } = days;
+  // What is celebrated stays, also when the next day begins or the server refuses the claim.
+  const today = shouldAnimateCheckmark ? firstDay : days.todayStreakSegment;
   const colours = currentGoalRowColours();
   const track =
     dialogTheme === SeasonPassTheme.Dark
@@ -61,7 +63,6 @@ export const PersonalDailyGoalsStreaksProgressBar = observer(function PersonalDa
       : colours.track;
   const stateOf = (segment: number): DayState => {
     if (segment !== today) return segment < today ? 'done' : 'ahead';
-    // What is celebrated stays, also where the server has refused the claim by then.
     if (shouldAnimateCheckmark || days.todayStatus === Status.Completed) return 'done';
     return days.shouldShowExpiringHudState ? 'ending' : 'open';
   };
