@@ -222,8 +222,8 @@ export class LevelClaims {
   private async run(claim: Claim): Promise<void> {
     if (this.running) return;
     const own = (this.running = {});
-    const isWanted = () => this.running === own;
     const isSamePlayer = samePlayer();
+    const isWanted = () => isSamePlayer() && this.running === own;
     const dialogs = await loadDialogs();
     const loading = dialogs.showLoadingScreen();
     let results: SeasonPassRewardResults | undefined;

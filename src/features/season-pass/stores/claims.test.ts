@@ -10,6 +10,8 @@ phone.addFeatures('personal-goals', 'season-pass');
 
 const kClaim = 'POST hubix/inventory_items/claim';
 
+type SeasonScreens = Awaited<ReturnType<typeof play>>['screens'];
+
 /** Maya is on the twelfth level. Two rewards of the eleventh wait, and two of the twelfth. */
 async function play() {
   await phone.reset();
@@ -36,6 +38,12 @@ async function play() {
     });
   return { ...game, claimed, closeDialogs, dialogs, popup, reward, season, screens, statusOf };
 }
+
+const beginSeason = async () => {
+  turn('Season', 'Gap after a season', 'none');
+  turn('Season', 'End the season', null);
+  await pass(60 * kSecondInMillis);
+};
 
 it('pays one reward, shows it, and then those of the next level can be claimed', async () => {
   const { claimed, closeDialogs, popup, reward, screens, statusOf } = await play();
@@ -110,9 +118,7 @@ it('says so when nothing came, and lets the player try again', async () => {
 
 it('begins a season with its gift, which comes before all others', async () => {
   const { closeDialogs, popup, reward, screens, season, statusOf } = await play();
-  turn('Season', 'Gap after a season', 'none');
-  turn('Season', 'End the season', null);
-  await pass(60 * kSecondInMillis);
+  await beginSeason();
   await closeDialogs();
   expect([season.hasActiveChallenge, statusOf(0, 'rewardFree'), screens.numTiersToClaim]).toEqual([
     true,
@@ -156,4 +162,20 @@ it('leaves room for the VIP rewards only where the tour will show them', async (
   expect(tour.shouldShowAutoHighlightedVipRewards).toBe(false);
   tour.makeDue();
   expect(tour.shouldShowAutoHighlightedVipRewards).toBe(true);
+});
+
+it.each([
+  ['the gift of a season', true, (screens: SeasonScreens) => screens.claimAllUnlockedRewards()],
+  ['the price of a level', false, (screens: SeasonScreens) => screens.levelPurchase.showCoinCatchUpDialog()],
+])('whoever signs out while the server is asked for %s is told nothing more', async (_what, isNewSeason, ask) => {
+  const { closeDialogs, dialogs, loginStore, network, screens } = await play();
+  if (isNewSeason) await beginSeason();
+  await closeDialogs();
+  network.delay = 400;
+  void ask(screens);
+  await pass(50);
+  void loginStore.attemptLogout();
+  const show = vi.spyOn(dialogs, 'show');
+  await pass(10 * kSecondInMillis);
+  expect(show).not.toHaveBeenCalled();
 });

@@ -2,6 +2,7 @@ import { action } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -52,10 +53,11 @@ export class LevelPurchase {
   /** Points of which the server has yet to tell change the price: it is asked first. */
   readonly showCoinCatchUpDialog = async (): Promise<void> => {
     if (this.running) return;
-    const own = (this.running = {});
+    this.running = {};
+    const isSamePlayer = samePlayer();
     const { askForLevel, waitFor } = await loadDialogs();
     const isWanted = await waitFor(this.fetchLevel());
-    if (this.running !== own) return;
+    if (!isSamePlayer()) return;
     this.running = undefined;
     const next = this.store.rewardsWithoutBonus[this.store.currentUnlockLevel + 1];
     if (!isWanted || !next || !this.store.coinCatchUp.isCatchUpEligible()) return;
@@ -70,8 +72,9 @@ export class LevelPurchase {
   readonly purchaseCoinCatchUp = async (price = this.store.coinCatchUp.coinCatchUpCost): Promise<boolean> => {
     if (this.running) return false;
     const own = (this.running = {});
+    const isSamePlayer = samePlayer();
     try {
-      return await this.buy(price, () => this.running === own);
+      return await this.buy(price, () => isSamePlayer() && this.running === own);
     } finally {
       if (this.running === own) this.running = undefined;
     }
