@@ -241,8 +241,12 @@ export class GuildsStore extends InjectableBase {
 
   @action setCurrentGuildId(id: number | null): void {
     this.currentGuild = id === null ? null : this.getOrCreateGuild(id);
-    if (id !== null) this.hasEverJoinedGuild = true;
-    else this.currentPlayerInvitedPlids.clear();
+    if (id === null) this.currentPlayerInvitedPlids.clear();
+    else {
+      this.hasEverJoinedGuild = true;
+      // Whoever has found another club knows that the last one goes on without them.
+      this.removedFromGuildName = null;
+    }
   }
   @action setRemovedFromGuild(guild: GuildModel | null): void {
     this.removedFromGuildName = guild?.name ?? null;

@@ -205,6 +205,18 @@ it('opens another club, which the player has joined on the other device, at its 
   expect([clubs.currentGuildId, screens.selectedTab]).toEqual([kNightOwls, 'chat']);
 });
 
+it('tells of a lost club until the player has found another one on another device', async () => {
+  const { app, clubs } = await start();
+  const { dialogsOnScreen } = app.get(ScreenStoreTypes.Dialog);
+  const dialogs = () => app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.length - dialogsOnScreen.length;
+  removeMember(inkClub(), kMaya, true);
+  await pass(5 * kSecondInMillis);
+  expect([clubs.currentGuild, dialogs()]).toEqual([null, 1]);
+  enter(clubById(kNightOwls)!, kMaya);
+  await pass(5 * kSecondInMillis);
+  expect([clubs.currentGuildId, dialogs()]).toEqual([kNightOwls, 0]);
+});
+
 it('is out of a club that the player has left on a line that broke, and is not told of it as news', async () => {
   const { clubs, network, setOnline } = await start();
   network.delay = kSecondInMillis;

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
@@ -17,7 +18,7 @@ export function findRemoval(): string | null {
   return isOnBoard || isHeld ? null : DependencyContainer.get(DomainStoreTypes.Guilds).removedFromGuildName;
 }
 
-/** Tells players once that their club goes on without them. They may have left on another device. */
+/** Tells players once that their club goes on without them. They may have left on another device, and may join another there. */
 export function tellOfRemoval(name: string | null): void {
   if (!name) return;
   const show = async () => {
@@ -25,7 +26,7 @@ export function tellOfRemoval(name: string | null): void {
     // Before its turn it may have been queued once more.
     if (guildsStore.removedFromGuildName !== name) return;
     guildsStore.setRemovedFromGuild(null);
-    const { whenDismissed } = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
       <StandardDialog
         title={sprintf(loc('guilds_removed_title'), name)}
         message={loc('guilds_removed_message')}
@@ -33,7 +34,12 @@ export function tellOfRemoval(name: string | null): void {
         onPress={() => void DependencyContainer.get(ScreenStoreTypes.Guilds).showDiscover()}
       />
     ));
-    await whenDismissed;
+    const stop = when(
+      () => guildsStore.hasCurrentGuild,
+      () => void dialog.dismiss(),
+    );
+    await dialog.whenDismissed;
+    stop();
   };
   DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
     group: PopupGroup.Owed,
