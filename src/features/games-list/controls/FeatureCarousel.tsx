@@ -1,11 +1,8 @@
-import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useContext, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { Carousel } from '@/ui/carousel/Carousel';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -19,7 +16,7 @@ import { GameListConstants } from '../models/GameListConstants';
 import { isGameWaiting } from '../models/placings';
 import type { CarouselSection } from '../stores/FeatureCarouselStore';
 import { HeldPlace } from './HeldPlace';
-import { ListWidthContext } from './ListWidth';
+import { useListWidth } from './ListWidth';
 import { CardRow } from './rows/CardRow';
 
 const kSecondsOnPage = 5;
@@ -98,17 +95,6 @@ export default observer(function FeatureCarousel() {
     </View>
   );
 });
-
-/** On a tablet home has two columns, or stands beside the board. */
-function useListWidth(): number {
-  const { gamesBesideBoardWidth, homeWidth } = DependencyContainer.get(ScreenStoreTypes.Tablet);
-  const isBesideBoard = useRoute().name === NavigationRouteName.TabletGameboard;
-  const { width } = useWindowDimensions();
-  const columnWidth = useContext(ListWidthContext);
-  if (columnWidth !== undefined) return columnWidth;
-  if (!DeviceInfoService.usesTabletUI()) return width;
-  return isBesideBoard ? gamesBesideBoardWidth : homeWidth;
-}
 
 const { FeatureCarouselGap: marginTop } = GameListConstants;
 

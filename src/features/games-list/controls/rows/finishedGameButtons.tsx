@@ -4,7 +4,6 @@ import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import type { GameModel } from '@/features/games';
 import { StandardSecondaryButton } from '@/ui/buttons/StandardSecondaryButton';
@@ -12,6 +11,7 @@ import { ImageButton } from '@/ui/controls/ImageButton';
 import { actionOn } from '../../models/spokenGame';
 import { GameListTaxonomy } from '../../GameListTaxonomy';
 import '../../texts/gamesListTexts';
+import { useListWidth } from '../ListWidth';
 
 interface ActionButtonProps {
   game: GameModel;
@@ -21,8 +21,8 @@ interface ActionButtonProps {
 interface LooksProps {
   game: GameModel;
   title: string;
-  /** There is room for the word. */
-  isWide?: boolean;
+  /** The width of the list from which on there is room for the word. */
+  roomForWord: number;
   normal: Picture;
   pressed: Picture;
   style: StyleProp<ViewStyle>;
@@ -39,9 +39,10 @@ const imageStyle = { width: 40, height: 28 };
 
 /** Says what it does in a word, or with a picture alone. */
 const ActionButton = observer(function ActionButton(props: LooksProps) {
-  const { game, title, isWide = true, normal, pressed, style, onPress } = props;
+  const { game, title, roomForWord, normal, pressed, style, onPress } = props;
   const { uxcEnabled } = DependencyContainer.get(ScreenStoreTypes.GameList);
-  if (uxcEnabled && isWide) {
+  const hasRoom = useListWidth() >= roomForWord;
+  if (uxcEnabled && hasRoom) {
     return (
       <StandardSecondaryButton
         buttonSize="small"
@@ -72,7 +73,7 @@ export const DeleteGameButton = observer(function DeleteGameButton({
     <ActionButton
       game={game}
       title={loc('uibutton_delete_button_title')}
-      isWide={ScreenSize.windowWidth() >= kRoomForTwoWords}
+      roomForWord={kRoomForTwoWords}
       normal={Images.button_delete_off}
       pressed={Images.button_delete_on}
       style={style}
@@ -98,7 +99,7 @@ export const RematchButton = observer(function RematchButton({
     <ActionButton
       game={game}
       title={loc('uibutton_rematch_button_title')}
-      isWide={ScreenSize.windowWidth() >= (hasNeighbour ? kRoomForTwoWords : kRoomForOneWord)}
+      roomForWord={hasNeighbour ? kRoomForTwoWords : kRoomForOneWord}
       normal={Images.button_rematch_off}
       pressed={Images.button_rematch_on}
       style={style}
