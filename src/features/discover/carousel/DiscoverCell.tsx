@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -82,9 +82,9 @@ export const DiscoverCell = observer(function DiscoverCell({ info, onPress, ...b
             {name}
           </FittingText>
           {isOffer ? (
-            <Text numberOfLines={2} style={styles.reason}>
+            <FittingText numberOfLines={2} style={styles.reason}>
               {offer?.text}
-            </Text>
+            </FittingText>
           ) : (
             <Reason user={info} />
           )}
@@ -120,9 +120,9 @@ const Card = observer(function Card({ children, info, offer, onPress }: CardProp
 const Reason = observer(({ user }: { user: UserModel }) => {
   const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
   return (
-    <Text numberOfLines={2} style={styles.reason}>
+    <FittingText numberOfLines={2} style={styles.reason}>
       {discoverStore.getSubtitle(user)}
-    </Text>
+    </FittingText>
   );
 });
 
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     color: NeutralColors.white,
   },
   reason: {
-    height: 40,
+    minHeight: 40,
     paddingHorizontal: 12,
     textAlign: 'center',
     fontFamily: FontNames.museo500,

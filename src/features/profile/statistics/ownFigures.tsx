@@ -92,7 +92,7 @@ export const PointMovesSection = observer(function PointMovesSection(props: Poin
 
 const Column = ({ title, count }: { title: string; count: number }) => (
   <View accessible style={styles.column}>
-    <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.columnTitle}>
+    <FittingText numberOfLines={1} style={styles.columnTitle}>
       {title}
     </FittingText>
     <FittingText numberOfLines={1} style={profileStyles.figure}>

@@ -67,6 +67,9 @@ const NextBonus = observer(() => {
   );
 });
 
+/** Larger than the title above they would not fit into a line. */
+const kLargest = 1.15;
+
 const late = { delay: 700, duration: 700 };
 const afterDialog = { delay: 600, duration: 600 };
 
@@ -82,11 +85,17 @@ const Invitation = observer(() => {
   if (!canCollect) return <Text style={styles.text}>{nothingNow(hasUncollectedDays)}</Text>;
   return (
     <>
-      <Text style={styles.text}>{loc('lrm3_daily_login_bonus_tap_to_claim_store')}</Text>
+      <Text maxFontSizeMultiplier={kLargest} style={styles.text}>
+        {loc('lrm3_daily_login_bonus_tap_to_claim_store')}
+      </Text>
       <FadeInView animationConfig={late}>
-        <Text style={[styles.text, styles.free]}>{loc('lrm3_daily_login_bonus_tap_to_claim_store_free')}</Text>
+        <Text maxFontSizeMultiplier={kLargest} style={[styles.text, styles.free]}>
+          {loc('lrm3_daily_login_bonus_tap_to_claim_store_free')}
+        </Text>
       </FadeInView>
-      <Text style={styles.text}>{loc('lrm3_daily_login_bonus_tap_to_claim_store_free_rewards')}</Text>
+      <Text maxFontSizeMultiplier={kLargest} style={styles.text}>
+        {loc('lrm3_daily_login_bonus_tap_to_claim_store_free_rewards')}
+      </Text>
     </>
   );
 });

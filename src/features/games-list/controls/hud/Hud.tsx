@@ -109,6 +109,7 @@ const Player = observer(function Player({
       <NewsDot count={badgeCount} badgeKey={badgeKey} ringColor={velvet} style={styles.badge} />
     </View>
   );
+  const { fontScale, width } = useWindowDimensions();
   const name = (
     <FittingText numberOfLines={1} style={styles.name}>
       {primaryText}
@@ -135,7 +136,12 @@ const Player = observer(function Player({
       <View style={styles.texts}>
         {name}
         <Animated.View style={captionStyle}>
-          <FittingText numberOfLines={2} maxFontSizeMultiplier={isNarrow ? 1 : undefined} style={styles.caption}>
+          {/* Where little room is left to the name, it would be larger than that. */}
+          <FittingText
+            numberOfLines={2}
+            maxFontSizeMultiplier={width / fontScale < kNarrow ? 1 : undefined}
+            style={styles.caption}
+          >
             {secondaryText}
           </FittingText>
         </Animated.View>
