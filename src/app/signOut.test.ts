@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { conversations } from '@simulator/server/chats/conversations';
 import { gameById } from '@simulator/server/games/games';
 import { pass, playInMemory } from '../../tools/test/playInMemory';
@@ -95,4 +96,32 @@ it('what waits for a player ends with them, also while the sign-out takes its ti
   void stores.signIn('Greta');
   await pass(5 * kSecondInMillis);
   expect([stores.loginStore.isLoggedInToHubix, notices.notifications]).toEqual([true, []]);
+});
+
+it('a reward that waits behind another popup does not come up while its player leaves', async () => {
+  const { app, loginStore, network, signIn } = await playInMemory();
+  void signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
+  const shown: string[] = [];
+  const queue = (uniqueKey: string) =>
+    app.get(ScreenStoreTypes.Popup).queueDynamicPopup({
+      group: PopupGroup.Owed,
+      uniqueKey,
+      force: true,
+      endsWithShow: true,
+      show: async () => {
+        shown.push(uniqueKey);
+        await dialogUIStore.show(() => null).whenDismissed;
+      },
+    });
+  queue('first');
+  queue('second');
+  await pass(kSecondInMillis);
+  network.delay = 2 * kSecondInMillis;
+  void loginStore.attemptLogout();
+  await pass(kSecondInMillis);
+  void dialogUIStore.dismissAll();
+  await pass(20 * kSecondInMillis);
+  expect([shown, loginStore.isLoggedInToHubix]).toEqual([['first'], false]);
 });

@@ -2,6 +2,7 @@ import { action, computed, observableRef, reaction, runInAction, when } from 'mo
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import { DependencyContainer, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isAnswerDue } from './openQuestion';
 import { PopupGroup } from './PopupGroup';
@@ -86,7 +87,7 @@ export class PopupQueue {
     const known = [...this.queue, this.currentPopup].filter(popup => popup?.type === PopupType.Scheduled);
     const isNew = ({ type, uniqueKey }: QueuedPopup) =>
       type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
-    const waiting = { isForced: force, waitsForEvent: !immediate };
+    const waiting = { isForced: force, waitsForEvent: !immediate, isSamePlayer: samePlayer() };
     const { isInFirstGame, isPlaying, isRacing } = this.occasions;
     const isForHome = ({ group }: QueuedPopup) =>
       !isPlaying || (group !== PopupGroup.Answer && (isInFirstGame || isRacing));
@@ -112,7 +113,7 @@ export class PopupQueue {
 
   hasRoomFor(popup: Partial<WaitingPopup>): boolean {
     const { passes, isForced } = popup;
-    if (!this.isForHere(popup)) return false;
+    if (!this.isForHere(popup) || popup.isSamePlayer?.() === false) return false;
     const isFree = !this.currentPopup || (isForced && this.isOnlyDrawerOpen);
     if (!isFree || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
     return Boolean(isForced) || [...this.popupSuppressionReason].every(reason => reason === passes);

@@ -30,4 +30,6 @@ export interface WaitingPopup extends QueuedPopup {
   readonly waitsForEvent: boolean;
   /** It does not follow the player onto a board, and comes on their way back. */
   readonly isForHome: boolean;
+  /** False once the player whom it is for has begun to sign out. */
+  readonly isSamePlayer: () => boolean;
 }
