@@ -22,7 +22,8 @@ let observer: ResizeObserver | undefined;
 
 /** One for all texts, since lists come with hundreds of them. */
 const observe = (): ResizeObserver => {
-  document.fonts?.addEventListener('loadingdone', () => fitAll(fits.keys()));
+  // A hidden text has no room to be fitted to: it waits until it shows.
+  document.fonts?.addEventListener('loadingdone', () => [...fits.keys()].forEach(fitLater));
   return new ResizeObserver(entries => fitAll(entries.filter(hasNewSize).map(({ target }) => target)));
 };
 

@@ -81,6 +81,8 @@ it('fits texts again when their box has another size, and not because their scre
       }
     },
   );
+  const fonts = new EventTarget();
+  Object.defineProperty(document, 'fonts', { value: fonts, configurable: true });
   const target = document.createElement('div');
   const fit = vi.fn();
   const stop = watchBox(target, fit);
@@ -92,7 +94,13 @@ it('fits texts again when their box has another size, and not because their scre
   resize(0);
   fitLater(target);
   expect(resize(80)).toBe(3);
+  resize(0);
+  // Hidden, it would seem to fit at its full size.
+  fonts.dispatchEvent(new Event('loadingdone'));
+  expect(fit).toHaveBeenCalledTimes(3);
+  expect(resize(80)).toBe(4);
   stop();
-  expect(resize(60)).toBe(3);
+  expect(resize(60)).toBe(4);
   vi.unstubAllGlobals();
+  Reflect.deleteProperty(document, 'fonts');
 });
