@@ -41,6 +41,9 @@ const hunts = [
 const kReefStage = 2;
 const kHearts = 5;
 
+/** Its dark wood can hardly be told from a tile with nothing on it. */
+const kLikeEmpty = 'tileset_walnut';
+
 const directions = [
   [1, 0],
   [0, 1],
@@ -89,7 +92,10 @@ export function dealPairs(stage: number, seed: number): Layout {
     random,
   );
   const letters = Array.from({ length: count }, (_, index) => String.fromCharCode(65 + index));
-  const sets = shuffled(tileSetIds, random);
+  const sets = shuffled(
+    tileSetIds.filter(id => id !== kLikeEmpty),
+    random,
+  );
   return {
     width,
     height,

@@ -1,9 +1,11 @@
+import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { controls } from '@simulator/server/control';
 import { flipsOf } from '@simulator/server/minigames/balances';
 import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/plannedMinigames';
 import { playerCalled } from '@simulator/server/players';
@@ -175,6 +177,22 @@ it('follows the link that has started the app, also to an event that it has yet 
   await answer(1);
   await answer(1);
   expect(visited()).toEqual([kShorePairs]);
+});
+
+it.each([
+  ['follows the link also where the list of events comes late', undefined, [kShorePairs]],
+  ['leaves players alone who have gone on before a late list', NavigationRouteName.Gameboard, []],
+])('%s', async (_how, route, expected) => {
+  controls['PUT faults']!({ body: { route: 'GET hubix/users/challenges', delay: 20 * kSecondInMillis } });
+  const { answer, app, events, store, visited } = await play();
+  void store.executeDeepLink({ info: { qv_minigame_event_id: kShorePairs } });
+  await pass(8 * kSecondInMillis);
+  expect(events.challengesFetched).toBeNull();
+  if (route) runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = route));
+  await pass(10 * kSecondInMillis);
+  await answer(1);
+  await answer(1);
+  expect(visited()).toEqual(expected);
 });
 
 it('tells whoever has played how far they came, once, and then lets go of the event', async () => {

@@ -1,13 +1,26 @@
 import { when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 
-const kPatience = 5 * kSecondInMillis;
+/** On a slow line a launch asks for much else before its list of events. */
+const kUntilList = 20 * kSecondInMillis;
+/** A newer list may be on its way. */
+const kUntilNews = 5 * kSecondInMillis;
 
-/** The event to which a link or a notice leads: an app that they have started has yet to hear which events there are. */
+/**
+ * The event to which a link or a notice leads: an app that they have started has yet to hear which events there are.
+ * Nothing for players who have left the screen meanwhile.
+ */
 export async function awaitedEvent(find: () => MinigameEvent | undefined): Promise<MinigameEvent | undefined> {
+  const events = DependencyContainer.get(DomainStoreTypes.MinigameEvents);
+  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const isSamePlayer = samePlayer();
-  await when(() => find() !== undefined, { timeout: kPatience }).catch(() => {});
-  return isSamePlayer() ? find() : undefined;
+  const { currentRoute } = navigationService;
+  const hasLeft = () => navigationService.currentRoute !== currentRoute;
+  const isSettled = () => find() !== undefined || hasLeft();
+  await when(() => isSettled() || events.challengesFetched !== null, { timeout: kUntilList }).catch(() => {});
+  await when(isSettled, { timeout: kUntilNews }).catch(() => {});
+  return isSamePlayer() && !hasLeft() ? find() : undefined;
 }
