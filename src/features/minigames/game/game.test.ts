@@ -169,9 +169,10 @@ it('tells of the board that was won, also where the next stage’s is there befo
   visit.onPressedTile(won.board.find(({ flipped, letter }) => letter && !flipped)!);
   await after(store.refreshMinigameEventsStageIfChanged(kReefHunt)!, kSecondInMillis);
   expect([boardOf(kReefHunt).stage, visit.board]).toEqual([won.stage + 1, won]);
-  await pass(3 * kSecondInMillis);
   const dialogs = app.get(ScreenStoreTypes.Dialog);
-  expect(dialogs.isShowingDialog).toBe(true);
+  const show = vi.spyOn(dialogs, 'show');
+  await pass(3 * kSecondInMillis);
+  expect(show.mock.lastCall?.[0]()).toMatchObject({ props: { game: won, stageComplete: won.stage } });
   await after(dialogs.dismissAll());
   expect([won.isWinSeen, store.hasBoard(kReefHunt)]).toEqual([true, true]);
 });
