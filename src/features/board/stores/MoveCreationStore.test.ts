@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { codesOf, kindOf } from '@simulator/rules/Move';
 import { gameById } from '@simulator/server/games/games';
@@ -55,14 +56,17 @@ it('moves made without network go out in order and once each, after a restart to
   expect(sent).toEqual(ownGames);
 });
 
-it('a move whose answer was lost is there once, and nobody hears of a fault', async () => {
+it('a move whose answer was lost is there once and counts once, and nobody hears of a fault', async () => {
   const before = onServer();
-  const { gameStore, passIn } = await play();
+  const { app, gameStore, passIn } = await play();
+  const counted = vi.fn();
+  app.get(ServiceTypes.EventEmitter).addListener(PyxoEvent.PostHubixMoves, ({ move }) => counted(move?.id));
   phone.server.world.faults = [{ route: kPost, status: 0, times: 1, isDone: true }];
   await passIn(5001);
   await pass(kMinuteInMillis);
   expect(onServer()[0]).toBe(before[0]! + 1);
   expect(gameStore.getGame(5001)!.hasPendingMove).toBe(false);
+  expect(counted.mock.calls).toEqual([[gameById(5001)!.moves.at(-1)!.id]]);
 });
 
 it.each([

@@ -6,7 +6,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { MoveTypeCode } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
@@ -158,6 +158,7 @@ export class MoveCreationStore extends InjectableBase {
   private handleFailure(request: MoveRequest, error: unknown): Outcome {
     const failure = error instanceof RequestFailure ? error : undefined;
     const status = failure?.status ?? kNoAnswer;
+    if (status === kKnown && request.move) void this.tellOfKnown(request.move);
     if (status === kRefused) {
       this.handleFatalErrorInMoveSend(
         request,
@@ -166,6 +167,16 @@ export class MoveCreationStore extends InjectableBase {
       );
     }
     return { response: {}, status };
+  }
+
+  /** The answer that others count was lost. The native part has the game fetched, and with it the move. */
+  private async tellOfKnown({ game_id, move_index, user_id }: PlayedMove): Promise<void> {
+    const isSamePlayer = samePlayer();
+    const find = () => this.gameStore.getGame(game_id)?.moves[move_index];
+    await when(() => find()?.isPending === false, { timeout: kMinuteInMillis }).catch(() => {});
+    const move = find();
+    if (!isSamePlayer() || !move || move.isPending || move.user_id !== user_id) return;
+    this.eventEmitterService.emit(PyxoEvent.PostHubixMoves, { move });
   }
 
   /**
