@@ -4,8 +4,8 @@ import { onReactionError } from 'mobx';
 import { afterAll, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { phone } from '../../tools/test/player';
-import { pass } from '../../tools/test/playInMemory';
-import { playAs } from '../../tools/test/players';
+import { pass, turn } from '../../tools/test/playInMemory';
+import { play } from '../../tools/test/players';
 
 /** What the DOM of tests lacks. */
 HTMLDialogElement.prototype.showModal = () => {};
@@ -20,7 +20,11 @@ const leftOut = ['Bugsnag', 'Clear Local Storage'];
 const showsNothingNew = /Profile Frames|Queued/;
 
 it('has no cell that fails, or shows nothing where it says so', { timeout: 900_000 }, async () => {
-  const { app } = await playAs();
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'season');
+  // Nobody is offered what they have.
+  turn('Season', 'Has the VIP side', false);
+  const { app } = await play();
   const failures: string[] = [];
   let place = 'the start';
   const note = (failure: unknown) =>
@@ -38,14 +42,15 @@ it('has no cell that fails, or shows nothing where it says so', { timeout: 900_0
   await act(async () => void render(<App />));
   const menu = app.get(ScreenStoreTypes.Debug);
   await menu.buildSections();
-  const isShow = ({ cell }: { cell: { readonly title?: string } }) => cell.title?.startsWith('Show') ?? false;
+  const isShow = ({ cell }: { cell: { readonly title?: string } }) => /^Show|^Test.*Inline$|Dialog$/.test(cell.title ?? '');
   const all = menu.sections.flatMap(({ title, data }) => data.map(cell => ({ names: [title, cell.title], cell })));
   // The others may take away what there is to show.
   const cells = [...all.filter(isShow), ...all.filter(entry => !isShow(entry))];
+  const notices = app.get(ScreenStoreTypes.InlineNotification);
   const look = () =>
     [
       app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.length,
-      app.get(ScreenStoreTypes.InlineNotification).notifications.length,
+      notices.notifications.length,
       app.get(ServiceTypes.Navigation).currentRoute,
     ].join();
   let count = 0;
@@ -55,6 +60,7 @@ it('has no cell that fails, or shows nothing where it says so', { timeout: 900_0
     place = names.join(', ');
     const { container, unmount } = render(<DebugMenuCellView cell={cell} />);
     const buttons = container.querySelectorAll('[role=button], button');
+    for (const notice of [...notices.notifications]) notices.removeNotification(notice);
     const before = look();
     for (const button of buttons) await act(async () => void fireEvent.click(button));
     if (buttons.length > 0) {

@@ -73,7 +73,7 @@ it('tells of the 25th move, and of no move where the device has only just learne
   const { app, heard } = await start();
   await heard();
   const stats = app.get(DomainStoreTypes.Stats).loggedInUserStats!;
-  for (const totalMoves of [50, 24, 25]) stats.update({ totalMoves });
+  for (const totalMoves of [25, 50, 24, 25]) stats.update({ totalMoves });
   expect(await heard()).toEqual(['pvpMoves25']);
 });
 

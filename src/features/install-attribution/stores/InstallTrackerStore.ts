@@ -248,9 +248,9 @@ export class InstallTrackerStore extends InjectableBase {
     this.events.trackMilestone(isNewAccount ? 'registration' : 'login');
   }
 
-  /** After 0 comes what others know of a player who is new to this device, or their first move. */
+  /** One more is a move. All else the device has learned of earlier ones. */
   private readonly handlePvpMoves = (count: number, before: number): void => {
-    if (before > 0) this.events.trackMilestone(milestoneAt(pvpMovesEventTokens, count));
+    if (count === before + 1) this.events.trackMilestone(milestoneAt(pvpMovesEventTokens, count));
   };
 
   private readonly handleAdImpression = action(({ publisher_revenue: revenue }: { publisher_revenue?: number }) => {
