@@ -4,6 +4,7 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
+import { kPersonalGoalsMock } from '../mock/PersonalGoalsMockStore';
 import { checkDateBetweenDoNotDisturbTime } from './doNotDisturb';
 
 vi.mock('./GoalNotice', () => ({ default: () => null }));
@@ -65,6 +66,16 @@ it('is silent about the week’s second chain while the first one hides it', asy
   reach('weekly_chain 2: any_bonus_tile 12 DL');
   await pass(kSecondInMillis);
   expect(notices()).toEqual([expect.stringContaining('PersonalWeeklyChallenge')]);
+});
+
+it('shows developers a notice of goals that are made up', async () => {
+  const { app, notices } = await play();
+  const mock = app.get(kPersonalGoalsMock);
+  await mock.toggleMockGoalsList();
+  const [challenge] = mock.mockChallenges;
+  void app.get(ScreenStoreTypes.PersonalGoalsInline).testGoalNotif(challenge!, challenge!.progress[0]!);
+  await pass(kSecondInMillis);
+  expect(notices()).toHaveLength(1);
 });
 
 it('shows one notice after the other, and nothing of it to the next player', async () => {
