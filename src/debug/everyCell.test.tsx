@@ -42,7 +42,8 @@ it('has no cell that fails, or shows nothing where it says so', { timeout: 900_0
   await act(async () => void render(<App />));
   const menu = app.get(ScreenStoreTypes.Debug);
   await menu.buildSections();
-  const isShow = ({ cell }: { cell: { readonly title?: string } }) => /^Show|^Test.*Inline$|Dialog$/.test(cell.title ?? '');
+  const isShow = ({ cell }: { cell: { readonly title?: string } }) =>
+    /^Show|^Test.*Inline$|Dialog$/.test(cell.title ?? '');
   const all = menu.sections.flatMap(({ title, data }) => data.map(cell => ({ names: [title, cell.title], cell })));
   // The others may take away what there is to show.
   const cells = [...all.filter(isShow), ...all.filter(entry => !isShow(entry))];
@@ -60,7 +61,7 @@ it('has no cell that fails, or shows nothing where it says so', { timeout: 900_0
     place = names.join(', ');
     const { container, unmount } = render(<DebugMenuCellView cell={cell} />);
     const buttons = container.querySelectorAll('[role=button], button');
-    for (const notice of [...notices.notifications]) notices.removeNotification(notice);
+    for (const notice of notices.notifications) notices.removeNotification(notice);
     const before = look();
     for (const button of buttons) await act(async () => void fireEvent.click(button));
     if (buttons.length > 0) {
