@@ -42,8 +42,14 @@ async function measure() {
     stores: timeOf('stores'),
     app: timeOf('app'),
   });
+  /** What comes right after the first screen, such as its animations, is now and then asked for a moment before it. */
+  const pathsOf = async (page: Page) => {
+    const visits: string[][] = [];
+    while (visits.length < 5) visits.push((await open(page)).paths);
+    return visits.reduce((common, paths) => common.filter(path => paths.includes(path)));
+  };
   const weigh = async (page: Page) => {
-    const loaded = (await open(page)).paths.flatMap(path => scripts.get(path) ?? []);
+    const loaded = (await pathsOf(page)).flatMap(path => scripts.get(path) ?? []);
     return {
       modules: loaded.reduce((count, { modules }) => count + Object.keys(modules).length, 0),
       kilobytes: loaded.reduce((size, { code }) => size + code.length, 0) / 1024,
