@@ -7,9 +7,16 @@ export function isRefusal(error: unknown): boolean {
   return status >= 400 && status < 500;
 }
 
-const { Forbidden403, TooManyRequests429, Unauthorized401 } = HttpStatusCodes;
-const passing: readonly number[] = [Forbidden403, TooManyRequests429, Unauthorized401];
+/** The session has ended, too much was asked, or the request came at a bad moment or to the wrong machine. */
+const passing: readonly number[] = [
+  HttpStatusCodes.Unauthorized401,
+  HttpStatusCodes.Forbidden403,
+  HttpStatusCodes.RequestTimeout408,
+  HttpStatusCodes.MisdirectedRequest421,
+  HttpStatusCodes.TooEarly425,
+  HttpStatusCodes.TooManyRequests429,
+];
 
-/** Whether the server will never take this request: not where only the session has ended or too much was asked. */
+/** Whether the server will never take this request. */
 export const isLastingRefusal = (error: unknown): boolean =>
   isRefusal(error) && !passing.includes((error as RequestFailure).status ?? 0);
