@@ -2,7 +2,8 @@ import { when } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { kMinuteInMillis, kSecondInMillis } from '../time/TimeConstants';
-import { TimeUtils } from '../time/TimeUtils';
+import { comesTrue } from '../utils/comesTrue';
+import { ApplicationState } from './ApplicationState';
 import { samePlayer } from './samePlayer';
 
 const kFirstPause = 2 * kSecondInMillis;
@@ -13,6 +14,17 @@ interface Insistence {
   readonly isWanted?: () => boolean;
   /** Not needed where the attempt logs its failures. */
   readonly onFailure?: (error: unknown) => void;
+}
+
+/** Who returns to the app waits for no pause. */
+function hasReturned(): () => boolean {
+  const lifeCycle = DependencyContainer.find(DomainStoreTypes.AppLifeCycle);
+  let wasAway = false;
+  return () => {
+    const isAway = lifeCycle?.appState === ApplicationState.Background;
+    wasAway ||= isAway;
+    return wasAway && !isAway;
+  };
 }
 
 /**
@@ -29,7 +41,7 @@ export async function insist(attempt: () => Promise<unknown>, options: Insistenc
     } catch (error) {
       onFailure?.(error);
     }
-    await TimeUtils.sleep(pause);
+    await comesTrue(hasReturned(), pause);
     await when(() => DependencyContainer.find(DomainStoreTypes.Connectivity)?.isOnline ?? true);
   }
 }

@@ -1,4 +1,4 @@
-import { compareStructural, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { compareStructural, observable, observableRef, reaction, runInAction } from 'mobx';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
@@ -6,8 +6,8 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { object, serialisable } from '../model';
 import { kSecondInMillis } from '../time/TimeConstants';
+import { comesTrue } from '../utils/comesTrue';
 import { isObject } from '../utils/isObject';
-import { promiseWithTimeout } from '../utils/promiseWithTimeout';
 import { BlobParts } from './BlobParts';
 import { RemoteStorageBlobModel } from './RemoteStorageBlobModel';
 import type { PrivateBlobResult, RemoteStorageReply } from './RemoteStorageService';
@@ -99,10 +99,7 @@ export class RemoteStorageStore extends InjectableBase {
 
   /** Waits some seconds for the other devices' state, and answers whether it is there. Never fails. */
   async knowsOtherDevices(): Promise<boolean> {
-    await promiseWithTimeout(
-      when(() => this.isFirstFetchComplete),
-      kPatience,
-    );
+    await comesTrue(() => this.isFirstFetchComplete, kPatience);
     return this.isFirstFetchComplete;
   }
 

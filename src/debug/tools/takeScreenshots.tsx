@@ -1,6 +1,7 @@
 import { when } from 'mobx';
 import { nativeModule } from '@/core/native/nativeModule';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import type { DebugMenuStores } from '../DebugMenuStores';
@@ -46,10 +47,7 @@ export async function takeScreenshots(
 
 /** A box that has closed, for instance, by the celebration of what was in it. */
 const isFollowedByAnother = (dialogUIStore: DebugMenuStores['dialogUIStore']): Promise<boolean> =>
-  when(() => dialogUIStore.isShowingDialog, { timeout: kRestingTime }).then(
-    () => true,
-    () => false,
-  );
+  comesTrue(() => dialogUIStore.isShowingDialog, kRestingTime);
 
 async function askWhetherReady(dialogUIStore: DebugMenuStores['dialogUIStore']): Promise<boolean> {
   const controller = dialogUIStore.show<boolean>(() => (

@@ -7,6 +7,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { askPlayer } from '@/ui/dialog/standard/askPlayer';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasLeft } from '@/ui/loading/hasLeft';
@@ -41,7 +42,7 @@ const isUntouched = ({ isLocalPlayersTurn, moves }: LinkedGame): boolean =>
 
 async function openGame(id: number): Promise<void> {
   const hasFetched = () => gameStore().hasFetchedGamesSinceColdLaunch;
-  if (!gameStore().getGame(id)) await when(hasFetched, { timeout: kGamesPatience }).catch(() => {});
+  if (!gameStore().getGame(id)) await comesTrue(hasFetched, kGamesPatience);
   showGame(id, 'Calling RNGameListBridge.showGame');
 }
 

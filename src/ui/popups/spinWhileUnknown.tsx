@@ -1,15 +1,36 @@
-import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import type { Told } from '@/core/life-cycle/Told';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
+import { showErrorDialog } from '../dialog/error/showErrorDialog';
 import { hasGoneOn } from '../loading/hasLeft';
 import { LoadingSpinnerDialog } from '../loading/LoadingSpinnerDialog';
 
-/** Keeps the player from everything else meanwhile. Answers whether they have waited. */
-export async function spinWhile(isUnknown: () => boolean): Promise<boolean> {
+const kPatience = 10 * kSecondInMillis;
+
+/**
+ * Keeps the player from everything else meanwhile, for ten seconds at most. Answers whether they have waited, though it may
+ * still be unknown by then. `ask` ends the wait, too.
+ */
+export async function spinWhile(isUnknown: () => boolean, ask?: () => Promise<unknown>): Promise<boolean> {
   const isSamePlayer = samePlayer();
   const spinner = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LoadingSpinnerDialog />);
-  await Promise.race([when(() => !isUnknown()), spinner.whenDismissed]);
+  const waits = [comesTrue(() => !isUnknown(), kPatience), spinner.whenDismissed, ...(ask ? [ask()] : [])];
+  await Promise.race(waits);
   const hasWaited = isSamePlayer() && !hasGoneOn(spinner);
   await spinner.dismiss();
   return hasWaited;
+}
+
+/**
+ * For a press or a link that needs what the server has to tell first. Answers whether all of it is known, for the player
+ * who has waited, and says so where it can't be found out.
+ */
+export async function whenTold(...answers: readonly Told<unknown>[]): Promise<boolean> {
+  const isUnknown = () => answers.some(({ isKnown }) => !isKnown);
+  if (!isUnknown()) return true;
+  const hasWaited = await spinWhile(isUnknown, () => Promise.all(answers.map(answer => answer.findNow())));
+  if (hasWaited && isUnknown()) await showErrorDialog({ loggingTag: 'whenTold' });
+  return hasWaited && !isUnknown();
 }

@@ -1,6 +1,7 @@
-import { action, observable, when } from 'mobx';
+import { action, observable } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 
 /** How long a completion waits for the answer to the move that it came with. */
 const kUntilAnswer = 10 * kSecondInMillis;
@@ -30,9 +31,6 @@ export class SurfacingWindow {
 
   /** The message that something is completed often overtakes the answer to the move. */
   opensSoon(): Promise<boolean> {
-    return when(() => this.isOpen, { timeout: kUntilAnswer }).then(
-      () => true,
-      () => false,
-    );
+    return comesTrue(() => this.isOpen, kUntilAnswer);
   }
 }

@@ -8,6 +8,7 @@ import { mayTellOthers, otherCompany } from '@/features/compliance';
 import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { RNWatchToEarnBridge } from './RNWatchToEarnBridge';
 import { WatchToEarnAdDisplayState, WatchToEarnAdLoadingState, WatchToEarnShowResult } from './videoStates';
 import type { WatchToEarnSurfacingPoint } from './WatchToEarnSurfacingPoint';
@@ -26,13 +27,6 @@ const kBannerReason = 'WatchToEarnBlocksBanners';
 
 export const films = () => otherCompany<RNWatchToEarnBridge>('RNWatchToEarnBridge');
 const banners = () => nativeModule<RNAdsBridge>('RNAdsBridge');
-
-/** Whether it came true in time. */
-const comesTrue = (condition: () => boolean, timeout: number): Promise<boolean> =>
-  when(condition, { timeout: Math.max(timeout, 0) }).then(
-    () => true,
-    () => false,
-  );
 
 /** Fails when the service has not answered within `limit`. Otherwise all later films would wait for good. */
 async function answerOf(answer: Promise<boolean> | undefined, limit = kLoadLimit): Promise<boolean> {

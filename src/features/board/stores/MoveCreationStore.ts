@@ -7,6 +7,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { MoveTypeCode } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
@@ -70,7 +71,7 @@ export class MoveCreationStore extends InjectableBase {
   /** Has the native part send again what waits. Settles when all has arrived, or after some seconds. */
   async sendWaitingMoves(): Promise<void> {
     await gameListBridge()?.handleRNPrePollLogic?.();
-    await when(() => !this.isMoveWaiting, { timeout: kPatience }).catch(() => {});
+    await comesTrue(() => !this.isMoveWaiting, kPatience);
   }
 
   private readonly handleSendMoveRequested = async (request: {
@@ -173,7 +174,7 @@ export class MoveCreationStore extends InjectableBase {
   private async tellOfKnown({ game_id, move_index, user_id }: PlayedMove): Promise<void> {
     const isSamePlayer = samePlayer();
     const find = () => this.gameStore.getGame(game_id)?.moves[move_index];
-    await when(() => find()?.isPending === false, { timeout: kMinuteInMillis }).catch(() => {});
+    await comesTrue(() => find()?.isPending === false, kMinuteInMillis);
     const move = find();
     if (!isSamePlayer() || !move || move.isPending || move.user_id !== user_id) return;
     this.eventEmitterService.emit(PyxoEvent.PostHubixMoves, { move });

@@ -1,4 +1,4 @@
-import { runInAction, when } from 'mobx';
+import { runInAction } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -7,6 +7,7 @@ import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { GameUtils, type GameModel } from '@/features/games';
 import { UserGroup } from '@/features/players';
 import { PracticePartnersGameContext } from '../partners/PracticePartnersTaxonomy';
@@ -69,7 +70,7 @@ export class CelebribotGames {
 
   /** Opens the bot's game, or begins one. The player is told where that fails. */
   readonly startGame = async (opponentId: number | undefined, reason: PracticePartnersGameContext): NewGame => {
-    await when(() => this.gameStore.hasFetchedGamesSinceColdLaunch, { timeout: kGamesPatience }).catch(() => {});
+    await comesTrue(() => this.gameStore.hasFetchedGamesSinceColdLaunch, kGamesPatience);
     const botId = opponentId ?? this.store.celebribotHubixId;
     if (!this.store.isActiveCelebribot(botId)) return undefined;
     return this.openOrBegin(() => this.create(botId, reason));

@@ -1,4 +1,4 @@
-import { action, observable, runInAction, when } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -6,6 +6,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { raw, serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 const kTag = 'CelebribotsUIStore';
@@ -164,7 +165,7 @@ export class CelebribotsUIStore extends InjectableBase {
     const isThere = () => frames.isProfileFrameOwned(productId);
     if (!isThere()) {
       economyStore.refreshInventory();
-      await when(isThere, { timeout: kFramePatience }).catch(() => {});
+      await comesTrue(isThere, kFramePatience);
     }
     if (!isSamePlayer()) return;
     const isWorn = isThere() && (await frames.equipProfileFrameWithProductId(productId));

@@ -4,6 +4,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { BasePracticePartnersForcedAutostartStore } from './BasePracticePartnersForcedAutostartStore';
 import { newContentIdentifier, withExtraDelays } from './ScheduledForcedAutostartGame';
 
@@ -50,7 +51,7 @@ export class GamePlanner {
     if (!bot) return skip('user is not available');
     if (!(seconds > 0)) return skip(`scheduledSeconds has invalid value of ${seconds}`);
     const hasName = () => bot.displayName.trim() !== '';
-    await when(hasName, { timeout: kNamePatience }).catch(() => {});
+    await comesTrue(hasName, kNamePatience);
     if (!hasName()) return skip('timeout elapsed while waiting for displayName');
     if (isWanted()) this.scheduleForcedAutostartGame(botId, bot.displayName, seconds, moment);
     return true;

@@ -1,4 +1,3 @@
-import { when } from 'mobx';
 import { createElement } from 'react';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -7,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { GameModel } from '@/features/games';
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
@@ -69,7 +69,7 @@ export class PlannedNotifications {
     const isSamePlayer = samePlayer();
     const loading = this.dialogUIStore.show(() => createElement(LoadingPageDialog));
     const findGame = () => (this.store.isReadyForProcessing ? this.gameFor(contentIdentifier) : undefined);
-    await when(() => findGame() !== undefined, { timeout: kNavigationPatience }).catch(() => {});
+    await comesTrue(() => findGame() !== undefined, kNavigationPatience);
     await loading.dismiss();
     if (!isSamePlayer() || hasLeft(loading)) return;
     const gameId = findGame()?.id;

@@ -1,9 +1,9 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import type { CollectionModel } from '../models/CollectionModel';
@@ -98,7 +98,7 @@ export class CoinOffers {
   readonly showCollectionCoinDialogsIfNeeded = async (coinId: string, balance: number): Promise<void> => {
     const isSamePlayer = samePlayer();
     const held = () => this.collectionsStore.collectionCoinBalance({ product_identifier: coinId });
-    await when(() => held() >= balance, { timeout: kUntilGranted }).catch(() => {});
+    await comesTrue(() => held() >= balance, kUntilGranted);
     const screens = DependencyContainer.get(ScreenStoreTypes.Collections);
     const collection = screens.getActiveCollectionByCollectionCoinIdentifier(coinId);
     if (!isSamePlayer() || !collection || held() === 0 || this.isTooEarly) return;

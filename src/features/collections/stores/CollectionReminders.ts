@@ -1,9 +1,10 @@
-import { runInAction, when } from 'mobx';
+import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { CollectionModel } from '../models/CollectionModel';
 import { CollectionExcessTokensDialogTrigger } from '../taxonomy/words';
 import { CollectionsInboxMessageType } from './collectionsMessage';
@@ -94,6 +95,5 @@ export async function whenCollectionsAreKnown(): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.Collections);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   await store.whenInitialized;
-  if (isOnline && store.allCollections.size === 0)
-    await when(() => store.hasAsked, { timeout: kPatience }).catch(() => {});
+  if (isOnline && store.allCollections.size === 0) await comesTrue(() => store.hasAsked, kPatience);
 }

@@ -1,8 +1,8 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { defaultDeepLinkParameters } from '@/shell/links/vocabulary/DeepLinkParameters';
@@ -34,7 +34,7 @@ export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>)
   const find = () => (Number.isNaN(id) ? store.collectionsToDisplay[0] : store.getCollectionById(String(id)));
   // A named one may be here already; which one is the newest only the server knows.
   const isKnown = () => store.hasAsked || !connectivityStore.isOnline || (!Number.isNaN(id) && find() !== undefined);
-  await when(isKnown, { timeout: kPatience }).catch(() => {});
+  await comesTrue(isKnown, kPatience);
   if (!isSamePlayer()) return;
   const collection = find();
   if (collection?.hasStarted) {

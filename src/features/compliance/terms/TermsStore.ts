@@ -1,9 +1,10 @@
-import { observable, runInAction, when } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { tokenOf } from '@/core/container/Token';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { CurrentUserModel } from '@/features/players';
 
@@ -75,10 +76,7 @@ export class TermsStore extends InjectableBase {
 
   /** On a device's first start the other popups may be found sooner than the server answers. Never fails. */
   async whenKnown(): Promise<void> {
-    await promiseWithTimeout(
-      when(() => this.isKnown || !this.connectivityStore.isOnline),
-      kPopupsWait,
-    );
+    await comesTrue(() => this.isKnown || !this.connectivityStore.isOnline, kPopupsWait);
   }
 
   /** What the device has kept may be old: only what the server has told in this run counts. */

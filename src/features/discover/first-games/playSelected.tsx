@@ -4,7 +4,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { UserModel } from '@/features/players';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasLeft } from '@/ui/loading/hasLeft';
@@ -66,10 +66,7 @@ async function beginGames(selection: Selection): Promise<void> {
   if (hasLeft(spinner)) return firstId === undefined ? undefined : onBegun();
   if (firstId === undefined) {
     tellFailure(failure);
-    await promiseWithTimeout(
-      when(() => dialogUIStore.isShowingDialog),
-      kPatience,
-    );
+    await comesTrue(() => dialogUIStore.isShowingDialog, kPatience);
     await when(() => !dialogUIStore.isShowingDialog);
     return isSamePlayer() ? onNone() : undefined;
   }

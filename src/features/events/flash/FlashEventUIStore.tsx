@@ -1,4 +1,4 @@
-import { computed, when } from 'mobx';
+import { computed } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import {
   DependencyContainer,
@@ -13,6 +13,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { celebrateBadge } from '@/features/badges';
 import { ChallengeModel } from '@/features/challenges';
@@ -140,10 +141,7 @@ export class FlashEventUIStore extends InjectableBase {
   async wantsIntroDialog(): Promise<boolean> {
     await this.whenInitialized;
     if (!this.eventToIntroduce) return false;
-    await promiseWithTimeout(
-      when(() => this.economyStore.packagesValidated),
-      kPatience,
-    );
+    await comesTrue(() => this.economyStore.packagesValidated, kPatience);
     return this.shouldShowIntroDialog;
   }
 

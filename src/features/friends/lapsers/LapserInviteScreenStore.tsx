@@ -1,4 +1,3 @@
-import { when } from 'mobx';
 import { Linking } from 'react-native';
 import type { AnyActorRef } from 'xstate';
 import { GameType } from '@/core/bridge/GameType';
@@ -10,6 +9,7 @@ import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { uniqueId } from '@/core/utils/identifiers';
 import { type GameModel, type MoveRecord, MoveUtils } from '@/features/games';
 import type { UserModel } from '@/features/players';
@@ -68,7 +68,7 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
     if (move_index !== 0 || !game_id) return;
     const isSamePlayer = samePlayer();
     const isThere = () => this.gameStore.getGame(game_id) !== undefined;
-    await when(isThere, { timeout: kGamePatience }).catch(() => {});
+    await comesTrue(isThere, kGamePatience);
     if (isSamePlayer()) MoveUtils.filterGameMoveCreateEvent(this.handleMoveCreateEvent)(event);
   };
 

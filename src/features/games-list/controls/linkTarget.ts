@@ -1,5 +1,5 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { IDeepLinkableObject } from '@/shell/links/DeepLinkInfo';
 import { InteractionManager } from '@/ui/platform/InteractionManager';
 import type { GameListSection } from '../models/GameListSection';
@@ -21,11 +21,7 @@ export const linkTarget = (
     if (!section) return;
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     const isThere = () => source.sections.some(({ type }) => type === section);
-    try {
-      await when(isThere, { timeout: kLongestWait });
-    } catch {
-      return;
-    }
+    if (!(await comesTrue(isThere, kLongestWait))) return;
     await InteractionManager.whenInteractionsEnd();
     scrollTo(section);
   },

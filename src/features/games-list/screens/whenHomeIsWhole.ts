@@ -1,6 +1,7 @@
-import { computed, when } from 'mobx';
+import { computed } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, follow, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { kHeldRoomStore } from '@/ui/layout/HeldRoomStore';
 import { openQuestion } from '@/ui/popups/openQuestion';
@@ -50,5 +51,5 @@ export async function whenHomeIsWhole(): Promise<void> {
   await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
   if (isFirst) await promiseWithTimeout(whenQuiet(), kPatience);
   heldRooms.isFirst = false;
-  if (isQuestionOpen) await promiseWithTimeout(when(isQuestionSettled), kQuestionPatience);
+  if (isQuestionOpen) await comesTrue(isQuestionSettled, kQuestionPatience);
 }

@@ -3,7 +3,7 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { ClaimType } from '@/features/economy';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/rewards';
 import type { UserModel } from '@/features/players';
@@ -80,10 +80,7 @@ export class MatchOfTheDayUIStore extends InjectableBase {
   /** At a launch the player's goods may come a moment after the question for popups. */
   async wantsRewardDialog(): Promise<boolean> {
     await this.whenInitialized;
-    await promiseWithTimeout(
-      when(() => this.economyStore.hasFetchedInventorySinceColdLaunch),
-      kPatience,
-    );
+    await comesTrue(() => this.economyStore.hasFetchedInventorySinceColdLaunch, kPatience);
     return this.shouldShowRewardDialog;
   }
 

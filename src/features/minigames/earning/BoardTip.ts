@@ -1,7 +1,7 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { loadedWithTexts } from '@/core/text/translations';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { GameModel } from '@/features/games';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import type { MinigameEventsUIStore } from '../stores/MinigameEventsUIStore';
@@ -58,7 +58,7 @@ export class BoardTip {
     const { game } = this;
     const popupEvents = DependencyContainer.find(ScreenStoreTypes.PopupEvents);
     if (game && popupEvents?.hasExplained(game.id)) return false;
-    if (this.canCome) await when(() => this.isDue, { timeout: kUntilTilesAreKnown }).catch(() => {});
+    if (this.canCome) await comesTrue(() => this.isDue, kUntilTilesAreKnown);
     return this.isDue;
   };
 

@@ -1,7 +1,7 @@
-import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 
 export interface TourTooltip {
   /** Whether the player is still where the tour is. */
@@ -34,7 +34,7 @@ export async function showTourTooltip(event: string, step: TourTooltip): Promise
   if (!isQueued) {
     const tooltips = DependencyContainer.get(ScreenStoreTypes.Tooltip);
     // Two at once would both be lost.
-    await when(() => !tooltips.isShowingTooltip, { timeout: kLongestOther }).catch(() => {});
+    await comesTrue(() => !tooltips.isShowingTooltip, kLongestOther);
   }
   if (!isWanted()) return false;
   return new Promise(resolve => {

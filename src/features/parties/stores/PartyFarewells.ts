@@ -1,7 +1,7 @@
-import { when } from 'mobx';
 import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PartyType } from '../models/partyWords';
 import { PartyTaxonomy } from '../PartyTaxonomy';
@@ -33,7 +33,7 @@ export class PartyFarewells {
     this.isTellingOffline = true;
     try {
       const { partyType, session } = this.store;
-      await when(() => this.connectivityStore.isOnline, { timeout: kGap }).catch(() => {});
+      await comesTrue(() => this.connectivityStore.isOnline, kGap);
       const isOnScreen = session === this.store.session && (!session.isOver || this.store.isOnEndPage);
       if (this.connectivityStore.isOnline || !isOnScreen) return;
       await this.offerToLeave(partyType);

@@ -1,9 +1,9 @@
-import { when } from 'mobx';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
@@ -56,10 +56,7 @@ async function followPress(row: GoalRow, holdPlace?: HoldPlace): Promise<void> {
 async function awaitReward(row: GoalRow): Promise<boolean> {
   const loading = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LoadingSpinnerDialog />);
   const isOver = () => row.goalClaimables.length > 0 || row.uiStatus !== Status.Completed;
-  const hasCome = await when(isOver, { timeout: kRewardPatience }).then(
-    () => true,
-    () => false,
-  );
+  const hasCome = await comesTrue(isOver, kRewardPatience);
   const hasLeft = hasGoneOn(loading);
   await loading.dismiss();
   if (hasLeft) return false;

@@ -4,6 +4,7 @@ import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { EnergyFeatureTaxonomy, EnergyType } from '@/features/energy';
 import type { QuickPlayGameModel } from '../models/QuickPlayGame';
@@ -176,8 +177,7 @@ export class GameStart {
 
   private async whenBoardIsLeft(): Promise<void> {
     const { navigationService } = this;
-    const name = 'GameStart.whenBoardIsLeft';
-    await when(() => navigationService.isOnGameboard, { name, timeout: kPatience }).catch(() => {});
-    await when(() => !navigationService.isOnGameboard, { name });
+    await comesTrue(() => navigationService.isOnGameboard, kPatience);
+    await when(() => !navigationService.isOnGameboard, { name: 'GameStart.whenBoardIsLeft' });
   }
 }

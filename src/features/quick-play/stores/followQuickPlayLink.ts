@@ -1,7 +1,7 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
@@ -17,7 +17,7 @@ export async function followQuickPlayLink(store: QuickPlayEventsUIStore, { info 
   const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
   await store.whenInitialized;
   const isKnown = () => quickPlayEventsStore.isEnabled || challengesStore.hasListedChallenges;
-  await when(isKnown, { name: `${store.name}.executeDeepLink`, timeout: kPatience }).catch(() => {});
+  await comesTrue(isKnown, kPatience);
   if (!isSamePlayer()) return;
   const game = quickPlayEventsStore.quickPlayGameModelForDeepLinkGame(info.qv_game);
   if (!quickPlayEventsStore.isEnabled) await visitAfterEvent(store);

@@ -1,10 +1,9 @@
-import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { HeadsUpCardProps } from '@/features/games-list';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { TileWord } from '@/ui/controls/TileWord';
@@ -80,10 +79,7 @@ async function countCard(): Promise<void> {
   if (store.currentSeasonPassChallenge?.numberOfLevels === 0) SeasonPassTaxonomy.trackMaxedOutStateNoLevelData();
   if (!store.isMinimumVersionSupported()) SeasonPassTaxonomy.trackUnsupportedVersionBannerViewed();
   const goals = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
-  await promiseWithTimeout(
-    when(() => goals.hasHydratedChallenges),
-    kPatience,
-  );
+  await comesTrue(() => goals.hasHydratedChallenges, kPatience);
   if (!store.hasActiveChallenge) SeasonPassTaxonomy.trackHudCellView(false);
 }
 

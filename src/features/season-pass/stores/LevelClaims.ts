@@ -1,8 +1,8 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { BadgeRecord } from '@/features/badges';
 import type { SeasonLevelReward, SeasonReward } from '@/features/challenges';
 import {
@@ -164,7 +164,7 @@ export class LevelClaims {
     const isPaid = ({ id }: ClaimableItemModel) => !claimableItemMap.has(id);
     this.economyStore.refreshInventory();
     const isKnown = () => missing.every(isPaid) || !this.economyStore.isRecordDue;
-    await when(isKnown, { timeout: kUntilKnown }).catch(() => {});
+    await comesTrue(isKnown, kUntilKnown);
     const paid = missing.filter(isPaid);
     const recordOf = ({ data }: ClaimableItemModel) => {
       const contents = PackageUtils.createProductMap(this.economyStore.getPackageModel(data.package_identifier));

@@ -1,6 +1,6 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 
 const kPatience = 10 * kSecondInMillis;
 
@@ -24,5 +24,5 @@ export async function whenLevelsAreKnown(productId: string): Promise<void> {
   const economy = DependencyContainer.get(DomainStoreTypes.Economy);
   const season = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const isFound = () => season.findLevelRewardWithCoinProduct(productId) !== undefined;
-  await when(() => isFound() || economy.packagesValidated, { timeout: kPatience }).catch(() => {});
+  await comesTrue(() => isFound() || economy.packagesValidated, kPatience);
 }

@@ -1,9 +1,10 @@
-import { action, observable, runInAction, when } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
 
 interface Kept {
@@ -92,7 +93,7 @@ export class SeasonTour {
   async showVipRewards(isWanted: () => boolean): Promise<void> {
     const isSamePlayer = samePlayer();
     const isReady = () => this.kept.isVIPRewardRefsReady && isSamePlayer() && isWanted();
-    await when(() => this.kept.isVIPRewardRefsReady, { timeout: kPatience }).catch(() => {});
+    await comesTrue(() => this.kept.isVIPRewardRefsReady, kPatience);
     if (isReady()) await (await loadTour()).showVipRewards(isReady, true);
   }
 

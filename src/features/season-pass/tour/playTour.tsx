@@ -2,6 +2,7 @@ import { when } from 'mobx';
 import type { ReactNode } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { kGoOn } from '@/ui/tour/TourStep';
 import { PersonalGoalsSeasonPassTab } from '../models/PersonalGoalsSeasonPassTab';
@@ -42,7 +43,7 @@ const showTabs = (isWanted: IsWanted, isPathNext: boolean) =>
 async function showGoal(isWanted: IsWanted): Promise<boolean> {
   const isGoingOn = await show(isWanted, () => <PersonalGoalsInfoTooltipFTUEDialog />);
   const { tour } = screens();
-  await when(() => !tour.isNuxGoalsItemDialogShown, { timeout: kLongestFlight }).catch(() => {});
+  await comesTrue(() => !tour.isNuxGoalsItemDialogShown, kLongestFlight);
   return isGoingOn;
 }
 

@@ -1,8 +1,9 @@
-import { runInAction, when } from 'mobx';
+import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { type MysteryBoxModel, MysteryBoxRewardsDialog } from '@/features/rewards';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
@@ -33,8 +34,8 @@ function getCurrentTierReward(progress: LadderProgress, isMastery: boolean): Mys
 const kPatience = 2 * kSecondInMillis;
 
 /** The server tells of a win before it tells of the box. Settles also where none comes: it may be open already. */
-export const whenBoxIsThere = (progress: LadderProgress): Promise<void> =>
-  when(() => getCurrentTierReward(progress, false) !== undefined, { timeout: kPatience }).catch(() => {});
+export const whenBoxIsThere = (progress: LadderProgress): Promise<boolean> =>
+  comesTrue(() => getCurrentTierReward(progress, false) !== undefined, kPatience);
 
 const kMostTiers = 5;
 

@@ -1,7 +1,7 @@
-import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { EnergyFeatureTaxonomy } from '@/features/energy';
 import type { GameModel } from '@/features/games';
 import { goalAfter, type GoalOnLadder } from '../models/goalAfter';
@@ -65,7 +65,7 @@ export class EndPageRequests {
     if (isDone()) return true;
     if (!this.series.checkNetwork()) return false;
     void this.store.refreshChallenge({ challengeId: game.game_data.challenge_id });
-    await when(isDone, { timeout: kPatience }).catch(() => {});
+    await comesTrue(isDone, kPatience);
     if (!isDone() && this.finishedGame?.id === game.id) this.series.tellWhyOccupied();
     return isDone();
   }

@@ -1,7 +1,6 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 
 /** After a launch by a notification the board can be there before the ladders. */
 const kPatience = 5 * kSecondInMillis;
@@ -24,10 +23,8 @@ export async function isSoloGameKnown(gameId: number | undefined, goalIndex?: nu
   const isKnown = () => findSoloGame(gameId, goalIndex) !== undefined;
   if (isKnown()) return true;
   const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
-  const comesTrue = when(isKnown);
   const answer = challengesStore.fetchClassicChallenges({ force: true });
-  await promiseWithTimeout(Promise.race([comesTrue, answer]), kPatience);
-  comesTrue.cancel();
+  await Promise.race([comesTrue(isKnown, kPatience), answer]);
   if (!isKnown()) {
     const isGameThere = DependencyContainer.get(DomainStoreTypes.Game).getGame(gameId) !== undefined;
     const reason = isGameThere ? 'no challenge goal' : `no matching gameModel found for gameId: ${gameId}`;

@@ -1,7 +1,7 @@
-import { when } from 'mobx';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import type { GoalOnLadder } from '../models/goalAfter';
@@ -21,7 +21,7 @@ export async function followLadderLink(series: SoloChallengeUIStore): Promise<vo
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
   const isSamePlayer = samePlayer();
   const { currentRoute } = navigationService;
-  await when(() => soloChallengeStore.currentChallenge !== null, { timeout: kPatience }).catch(() => {});
+  await comesTrue(() => soloChallengeStore.currentChallenge !== null, kPatience);
   const ladder = soloChallengeStore.currentChallenge;
   const goal = ladder?.latestPlayableGoal;
   if (!ladder || !goal || !isSamePlayer() || navigationService.currentRoute !== currentRoute) return;

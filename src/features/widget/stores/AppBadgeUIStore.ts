@@ -1,8 +1,9 @@
-import { computed, when } from 'mobx';
+import { computed } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { nativeModule } from '@/core/native/nativeModule';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { unreadChatCount } from '@/features/games-list';
 import { AppBadgeTaxonomy } from '../AppBadgeTaxonomy';
 import { appBadgeAddends } from '../slots';
@@ -48,7 +49,7 @@ export class AppBadgeUIStore extends InjectableBase {
       this.gameStore.hasFetchedGamesSinceColdLaunch &&
       DependencyContainer.find(DomainStoreTypes.Conversation)?.initialized === true &&
       appBadgeAddends.all().every(count => count() !== undefined);
-    await when(isUpToDate, { timeout: kPatience }).catch(() => {});
+    await comesTrue(isUpToDate, kPatience);
     const write = () => bridge()?.setAppBadgeCount?.(this.badgeCount);
     this.follow('badgeCount updated', () => this.badgeCount, write, { delay: kBurst });
     // A notification may have raised the number for a move that the player has answered on another device.

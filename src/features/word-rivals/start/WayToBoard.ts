@@ -1,8 +1,8 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { GameOpening, QuickPlayEventsTaxonomy, QuickPlayGame } from '@/features/quick-play';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { hasBegun } from '../models/RivalsGameRecord';
@@ -76,6 +76,6 @@ export class WayToBoard {
     const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
     DependencyContainer.get(DomainStoreTypes.Game).openGame(gameId);
     const isThere = () => navigationService.isOnGameboard && gameboardStore.attachedGameId === gameId;
-    await when(isThere, { name: 'WayToBoard.openBoard', timeout: kPatience }).catch(() => {});
+    await comesTrue(isThere, kPatience);
   }
 }

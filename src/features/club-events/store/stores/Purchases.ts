@@ -1,11 +1,10 @@
-import { when } from 'mobx';
 import { kGuildsCoin, kWordCoins } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
@@ -49,7 +48,7 @@ interface FirstVisit {
 /** Whether it is certain what the player has: nobody is to pay again for what an answer has not confirmed yet. */
 async function isPurseKnown(): Promise<boolean> {
   const isKnown = () => economy().hasFetchedInventorySinceColdLaunch && !economy().isRecordDue;
-  if (!isKnown()) await promiseWithTimeout(when(isKnown), kPurseTime);
+  if (!isKnown()) await comesTrue(isKnown, kPurseTime);
   return isKnown();
 }
 

@@ -2,6 +2,7 @@ import { observableRef, reaction, runInAction, when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import type { ClubMark } from '../../stores/ClubMarks';
@@ -122,10 +123,7 @@ export class FirstUseSequence {
       canShowTooltip: () => this.isOn,
       onDismiss: () => this.uiStore.markChatTooltipShown(false),
     });
-    await promiseWithTimeout(
-      when(() => !this.uiStore.isChatTooltipShown),
-      kTooltipPatience,
-    );
+    await comesTrue(() => !this.uiStore.isChatTooltipShown, kTooltipPatience);
     this.uiStore.markChatTooltipShown(false);
   }
 

@@ -1,9 +1,10 @@
-import { runInAction, when } from 'mobx';
+import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -131,7 +132,7 @@ export class EventEntry {
   /** Answers false where it takes too long. */
   private async whenBoardIsThere(challengeId: number): Promise<boolean> {
     const isThere = () => DependencyContainer.get(DomainStoreTypes.MinigameEventsGame).hasBoard(challengeId);
-    await when(isThere, { timeout: kPatience }).catch(() => {});
+    await comesTrue(isThere, kPatience);
     return isThere();
   }
 

@@ -1,7 +1,7 @@
-import { when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 
 /** On a slow line a launch asks for much else before its list of events. */
@@ -20,7 +20,7 @@ export async function awaitedEvent(find: () => MinigameEvent | undefined): Promi
   const { currentRoute } = navigationService;
   const hasLeft = () => navigationService.currentRoute !== currentRoute;
   const isSettled = () => find() !== undefined || hasLeft();
-  await when(() => isSettled() || events.challengesFetched !== null, { timeout: kUntilList }).catch(() => {});
-  await when(isSettled, { timeout: kUntilNews }).catch(() => {});
+  await comesTrue(() => isSettled() || events.challengesFetched !== null, kUntilList);
+  await comesTrue(isSettled, kUntilNews);
   return isSamePlayer() && !hasLeft() ? find() : undefined;
 }

@@ -1,0 +1,104 @@
+import { observable, observableRef, runInAction, when } from 'mobx';
+import { kSecondInMillis } from '../time/TimeConstants';
+import { promiseWithTimeout } from '../utils/promiseWithTimeout';
+import { insist } from './insist';
+import { samePlayer } from './samePlayer';
+
+/** Nobody waits for longer before a screen or a press goes on without the answer. */
+const kPatience = 10 * kSecondInMillis;
+
+interface Source<Answer> {
+  /** Fails where the server does not answer. "There is none" is an answer. */
+  readonly ask: () => Promise<Answer>;
+  /** Whether it makes sense to ask: its player is signed in, say. */
+  readonly isWanted?: () => boolean;
+  /** Not needed where `ask` logs its failures. */
+  readonly onFailure?: (error: unknown) => void;
+}
+
+/**
+ * What only a server knows, and a launch has to ask for once. Until it is told, each reader says what stands in for it:
+ * "not known yet" is never taken for "there is none".
+ */
+export class Told<Answer> {
+  @observableRef private accessor answer: { readonly value: Answer } | undefined;
+  /** An attempt has failed, or takes long. What waits on the screen shows something else by now. */
+  @observable accessor isOverdue = false;
+  /** The request on its way, which all callers share. */
+  private request: Promise<void> | undefined;
+  private isSearching = false;
+
+  constructor(private readonly source: Source<Answer>) {}
+
+  get isKnown(): boolean {
+    return this.answer !== undefined;
+  }
+
+  or<Meanwhile>(meanwhile: Meanwhile): Answer | Meanwhile {
+    return this.answer ? this.answer.value : meanwhile;
+  }
+
+  /** Asks until there is an answer, once for all callers. Settles then, or when the player leaves. Never fails. */
+  async find(): Promise<void> {
+    const isSamePlayer = samePlayer();
+    void this.search();
+    await when(() => this.isKnown || !isSamePlayer());
+  }
+
+  /** For a press or a link: asks at once, also between two attempts. Answers soon whether it is known. */
+  async findNow(): Promise<boolean> {
+    void this.search();
+    if (!this.isKnown) await promiseWithTimeout(this.ask(), kPatience);
+    return this.isKnown;
+  }
+
+  /** The server has told by itself, or another answer has held it. */
+  take(value: Answer): void {
+    runInAction(() => {
+      this.answer = { value };
+      this.isOverdue = false;
+    });
+  }
+
+  /** Another player comes. */
+  forget(): void {
+    runInAction(() => {
+      this.answer = undefined;
+      this.isOverdue = false;
+    });
+    this.request = undefined;
+    this.isSearching = false;
+  }
+
+  private async search(): Promise<void> {
+    if (this.isKnown || this.isSearching) return;
+    const isSamePlayer = samePlayer();
+    const { isWanted = () => true, onFailure } = this.source;
+    this.isSearching = true;
+    await insist(() => this.ask(), { isWanted: () => !this.isKnown && isWanted(), onFailure });
+    if (isSamePlayer()) this.isSearching = false;
+  }
+
+  private ask(): Promise<void> {
+    if (this.isKnown) return Promise.resolve();
+    this.request ??= this.send();
+    return this.request;
+  }
+
+  private async send(): Promise<void> {
+    const isSamePlayer = samePlayer();
+    const noteDelay = () => isSamePlayer() && !this.isKnown && runInAction(() => (this.isOverdue = true));
+    const timer = setTimeout(noteDelay, kPatience);
+    try {
+      const value = await this.source.ask();
+      // A message may have told more lately than the answer knows.
+      if (isSamePlayer() && !this.isKnown) this.take(value);
+    } catch (error) {
+      noteDelay();
+      throw error;
+    } finally {
+      clearTimeout(timer);
+      if (isSamePlayer()) this.request = undefined;
+    }
+  }
+}
