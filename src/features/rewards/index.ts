@@ -38,6 +38,7 @@ export { PreviewItemType } from './models/PreviewItemType';
 export * from './slots';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
+export { nameOfProduct } from './summary/nameOfProduct';
 export { DrawerCard } from './drawer/DrawerCard';
 export { drawerReminders } from './drawer/drawerReminders';
 export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';

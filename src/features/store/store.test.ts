@@ -106,6 +106,22 @@ it('sells an offer once, also on a new phone', async () => {
   expect(isSold(next.app)).toBe(true);
 });
 
+it('calls goods by their names, and leaves out what only makes them rest', async () => {
+  const { store, economy } = await play();
+  const { PackageModel } = await import('@/features/economy');
+  const nameOf = (contents: Readonly<Record<string, number>>) => {
+    const goods = new PackageModel();
+    goods.package_products = Object.entries(contents).map(([id, quantity]) => ({
+      product: economy.getOrAddCoinProduct(id),
+      quantity,
+    }));
+    return store.nameForPackage(goods);
+  };
+  expect(nameOf({ tileset_iris: 20 })).toBe('20 iris paint');
+  expect(nameOf({ heat_map_product: 1, daily_pack_cooldown: 86_400 })).toBe('1 heat map');
+  expect(nameOf({ profile_frame_bloom: 1, mystery_box_silver_05: 1 })).toBe('In bloom and 1 silver box');
+});
+
 it('sells a profile frame once', async () => {
   const { store, economy } = await play();
   const id = 'lrm3_frame_bloom';

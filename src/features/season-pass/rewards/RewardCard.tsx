@@ -2,11 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { onItsOwn } from '@/core/text/afterNumber';
-import { loc } from '@/core/text/loc';
 import { CoinProductType, type PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
-import { ExplainedReward, getBoxTitle } from '@/features/rewards';
+import { ExplainedReward, getBoxTitle, nameOfProduct } from '@/features/rewards';
 import { CustomEasing } from '@/ui/animation/easings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
@@ -18,7 +16,6 @@ import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
 import { AccentColors, FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { SeasonPathColors } from '../featureColours';
 import type { ClaimedGoods } from './readClaim';
-import { nameOfTileset } from './rewardTitles';
 
 interface RewardCardProps {
   goods: ClaimedGoods;
@@ -56,17 +53,9 @@ function closedBoxOf({ productIdentifier: id }: ClaimedGoods): PackageModel | un
   return isBox ? DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(id) : undefined;
 }
 
-/** "Coins". Names that stand in the app's texts are made for the middle of a sentence. */
 function nameOf(goods: ClaimedGoods): string {
-  const { grantedCount: count, productIdentifier: id } = goods;
   const box = closedBoxOf(goods);
-  if (box) return getBoxTitle(box.thumbnail_image);
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  // Paint for one of them carries its name, too.
-  if (economyStore.isProductCustomTile(id)) return nameOfTileset(id);
-  const { client_configs, localizedProductName } = economyStore.getOrAddCoinProduct(id);
-  const name = client_configs ? localizedProductName : loc(id, { count });
-  return onItsOwn(name);
+  return box ? getBoxTitle(box.thumbnail_image) : nameOfProduct(goods.productIdentifier, goods.grantedCount);
 }
 
 const Picture = ({ goods, side }: Pick<RewardCardProps, 'goods' | 'side'>) => {

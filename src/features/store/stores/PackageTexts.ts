@@ -24,7 +24,10 @@ export class PackageTexts {
     if (this.store.isSeasonPassPremium(packageModel)) return loc('season_pass_store_tab_name');
     if (this.bundleStore.isPackageBundle(id)) return this.bundleStore.nameForBundle(packageModel);
     if (this.offersStore.isPackageOffer(id)) return this.offersStore.nameForOffer(packageModel);
-    const parts = package_products.filter(({ quantity }) => quantity > 0).map(nameOfGoods);
+    const { isProductCooldown } = DependencyContainer.get(DomainStoreTypes.Economy);
+    const parts = package_products
+      .filter(({ product, quantity }) => quantity > 0 && !isProductCooldown(product.product_identifier))
+      .map(nameOfGoods);
     if (parts.length < 2) return parts.join('');
     const last = sprintf(loc('store_screen_package_name_conjunction'), parts.at(-1)!);
     return [...parts.slice(0, -1), last].join(parts.length > 2 ? ', ' : ' ');

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import type { PackageModel } from '@/features/economy';
 import { FramedPlayer } from '@/features/profile-frames';
+import { MultiProductResultGrid } from '@/features/rewards';
 import { kWebstoreNoAdsBundlePackageId } from '@/features/store';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
-import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
 import { MercovaTaxonomy } from '../MercovaTaxonomy';
 import '../texts/webShopTexts';
 
@@ -31,6 +31,9 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
     id === kWebstoreNoAdsBundlePackageId
       ? loc('lrm3_bundle_ads_free_webstore')
       : storeScreenStore.nameForPackage(packageModel);
+  const isBundle = DependencyContainer.get(DomainStoreTypes.Bundles).isPackageBundle(id);
+  const isOffer = DependencyContainer.get(DomainStoreTypes.Offers).isPackageOffer(id);
+  const showsContents = isGift || isBundle || isOffer || products.length > 1;
   const picture = storeScreenStore.uriForThumbnail(packageModel);
   return (
     <StandardOverlay
@@ -40,12 +43,8 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
       middleContent={
         packageModel.isProfileFrame ? (
           <FramedPlayer goods={packageModel} size={150} />
-        ) : products.length > 1 ? (
-          <View style={styles.grid}>
-            {products.map(({ product: { product_identifier }, quantity }) => (
-              <ProductRewardCell key={product_identifier} productIdentifier={product_identifier} count={quantity} />
-            ))}
-          </View>
+        ) : showsContents ? (
+          <MultiProductResultGrid packageModel={packageModel} />
         ) : (
           picture && <Image source={picture} resizeMode="contain" style={styles.picture} />
         )
@@ -62,6 +61,5 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
 });
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', width: 280 },
   picture: { width: 200, height: 170 },
 });

@@ -12,7 +12,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { CoinProductModel, CoinProductType, PackageModel } from '@/features/economy';
+import { CoinProductModel, CoinProductType, kStoreHiderProductId, PackageModel } from '@/features/economy';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { openExternalLink } from '@/shell/links/openExternalLink';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -183,7 +183,8 @@ export class MercovaUIStore extends InjectableBase {
     const packageModel = new PackageModel();
     packageModel.package_identifier = bought.package_identifier;
     packageModel.thumbnail_image = bought.thumbnail_image;
-    packageModel.package_products = (bought.package_products ?? []).map(each => ({
+    const goods = (bought.package_products ?? []).filter(each => each.product_identifier !== kStoreHiderProductId);
+    packageModel.package_products = goods.map(each => ({
       quantity: each.quantity,
       product: this.economyStore.isProductCustomTile(each.product_identifier)
         ? this.createProductFromCustomTile(each)

@@ -5,6 +5,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CoinProductType } from '@/features/economy';
+import { nameOfProduct } from '@/features/rewards';
 import { NotificationBadgeKey } from '@/shell/tabs/badges/NotificationBadgeKey';
 import { BadgeBubble } from '@/ui/controls/BadgeBubble';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
@@ -102,7 +103,7 @@ function describe(goods: StoreCellOfferContent['goods']) {
   }
   const description = DependencyContainer.get(ScreenStoreTypes.Store).getDescriptionForProduct(id);
   const hasDescription = description !== `${id}_description`;
-  return { name: loc(id, { count: quantity }), description: hasDescription ? description : undefined };
+  return { name: nameOfProduct(id, quantity), description: hasDescription ? description : undefined };
 }
 
 const styles = StyleSheet.create({
