@@ -25,20 +25,21 @@ export class AssignmentRequests {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
-  /** Hands over each answer as it comes. False when the player has left meanwhile: the rest is then dropped. */
-  async fetch(wanted: Wanted, merge: (answer: Assignments) => void): Promise<boolean> {
+  /** Hands over each answer as it comes. Fails when the player has left meanwhile, too: the rest is then dropped. */
+  async fetch(wanted: Wanted, merge: (answer: Assignments) => void): Promise<void> {
     const { currentUserId } = this.loginStore;
     const isSamePlayer = samePlayer();
     // Who signs in has other experiments than the device had before.
-    const isWanted = () => isSamePlayer() && currentUserId === this.loginStore.currentUserId;
+    const checkPlayer = () => {
+      if (!isSamePlayer() || currentUserId !== this.loginStore.currentUserId) throw new Error('Another player is here');
+    };
     const request = await this.build(wanted);
     for (const ask of this.questionsOf(request)) {
-      if (!isWanted()) return false;
+      checkPlayer();
       const answer = await ask();
-      if (!isWanted()) return false;
+      checkPlayer();
       if (isObject(answer)) merge(answer as Assignments);
     }
-    return true;
   }
 
   async build({ isUrgent = false, ...wanted }: Wanted): Promise<AssignmentRequest> {

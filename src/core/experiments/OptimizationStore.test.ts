@@ -105,11 +105,11 @@ describe('the player’s experiments', () => {
     await stores.loginStore.attemptLogout();
     expect([isTracked(), experiments.isAvailableFromNetwork]).toEqual([true, false]);
 
+    // After a failure they are asked for again.
     disturbBoth({ status: 400 });
     await signInWithPassword(stores, kGreta);
-    await quiet();
+    await vi.waitFor(() => expect(asked()).toHaveLength(2));
     expect([isTracked(), experiments.isAvailableFromNetwork]).toEqual([true, false]);
-    returnTo(stores);
     await experiments.whenAvailableFromNetwork;
     expect(isTracked()).toBe(false);
     expect(asked().map(({ accountId }) => accountId)).toEqual([9101, 9102, 9102]);
@@ -119,13 +119,13 @@ describe('the player’s experiments', () => {
   it('are not asked for any further when the player has left', async () => {
     await assign(PerformanceTracking, { enabled: false });
     disturbBoth({ delay: 200 });
-    disturbBoth({ status: 400 });
+    disturbBoth({ status: 400, times: 99 });
     const stores = await launch();
     await signInWithPassword(stores, kMaya);
     await stores.userStore.whenLoggedInUser;
     await stores.loginStore.attemptLogout();
     await signInWithPassword(stores, kGreta);
-    await vi.waitFor(() => expect(asked()).toHaveLength(2));
+    await vi.waitFor(() => expect(asked().length).toBeGreaterThan(1));
     await quiet();
     const experiments = experimentsOf(stores);
     expect(experiments.getOptimization(PerformanceTracking).getVariable('enabled')).toBe(true);

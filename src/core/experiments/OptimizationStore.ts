@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, reaction, runInAction, when } from 'mobx';
+import { action, observable, observableRef, reaction, runInAction, when } from 'mobx';
 import { ruleOf } from '../config/ConfigRule';
 import { isSecureAddress } from '../build/isSecureAddress';
 import { DependencyContainer } from '../container/DependencyContainer';
@@ -8,14 +8,17 @@ import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { ExplainedValue } from '../explained/ExplainedValue';
+import { insist } from '../life-cycle/insist';
+import { Told } from '../life-cycle/Told';
 import { crashReporter } from '../logging/CrashReporter';
-import { custom, mapAsArray, object, serialisable, type Schema } from '../model';
+import { serialisable } from '../model';
 import type { Json } from '../model/mapping';
 import { isObject } from '../utils/isObject';
 import { AssignmentRequests, type Wanted } from './AssignmentRequests';
 import { CustomAttributes, type CustomAttributesProvider } from './CustomAttributes';
 import { defaultVariables, type ExperimentDefaults } from './ExperimentDefaults';
-import { OptimizationModel } from './OptimizationModel';
+import { experimentRecords, recordIn, withDefaults } from './experimentRecords';
+import type { OptimizationModel } from './OptimizationModel';
 import {
   ColdLaunchOptimizations,
   PreAuthOptimizations,
@@ -29,36 +32,16 @@ import { OptimizationState } from './OptimizationState';
 const atWarmLaunch = Object.values({ ...WarmLaunchOptimizations, ...WarmLaunchHubixOptimizations });
 const atColdLaunch = [...atWarmLaunch, ...Object.values(ColdLaunchOptimizations)];
 
-const recordIn = (records: Map<string, OptimizationModel>, name: string): OptimizationModel => {
-  let record = records.get(name);
-  if (!record) {
-    record = new OptimizationModel();
-    record.experiment = name;
-    records.set(name, record);
-  }
-  return record;
-};
-
-/** Every experiment that the app reads has a record, and every record the variables that the app reads. */
-const withDefaults = (records: Map<string, OptimizationModel>): Map<string, OptimizationModel> => {
-  for (const [name, variables] of defaultVariables) recordIn(records, name).updateVariables(variables, false);
-  return records;
-};
-
-/** Records from an older version of the app lack new fields. Observers never see them without. */
-const completed = ({ serializer, read }: Schema): Schema =>
-  custom(serializer, (...kept) => withDefaults(read!(...kept) as Map<string, OptimizationModel>));
-
 /**
  * The player's experiments. A record begins with the compiled-in variables; over them lie those kept on the device, and
  * over these what the servers assign at launch. For another player everything begins anew.
  */
 export class OptimizationStore extends InjectableBase {
   /** By name. */
-  @serialisable(completed(mapAsArray(object(OptimizationModel), 'experiment')))
+  @serialisable(experimentRecords)
   @observable
   accessor optimizationsMap = withDefaults(new Map<string, OptimizationModel>());
-  @observable accessor optimizationState: OptimizationState = OptimizationState.Initializing;
+  @observable accessor isInitializedFromDisk = false;
 
   /** The device knows the player's urgent ones, or the servers could not tell them. */
   @observable accessor areUrgentOnesSettled = false;
@@ -69,6 +52,14 @@ export class OptimizationStore extends InjectableBase {
 
   private readonly customAttributes: CustomAttributes;
   private readonly requests: AssignmentRequests;
+  private readonly logFailure = (error: unknown): void =>
+    this.loggingService.warn('OptimizationStore fetchSpecificOptimizationsInternal', error);
+  /** Whether this launch has them all. What they say stands in the records. */
+  private readonly assigned = new Told({
+    ask: () => this.ask({ names: atColdLaunch, freshnessInterval: 0 }),
+    isWanted: () => this.userStore.loggedInUser !== null,
+    onFailure: this.logFailure,
+  });
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -99,7 +90,7 @@ export class OptimizationStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     runInAction(() => {
       this.addDefaults();
-      this.optimizationState = OptimizationState.CachedDataAvailable;
+      this.isInitializedFromDisk = true;
     });
     reaction(
       () => defaultVariables.size,
@@ -113,18 +104,19 @@ export class OptimizationStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    if (!this.isInitializedFromDisk) return;
-    this.optimizationState = OptimizationState.CachedDataAvailable;
+    this.assigned.forget();
     this.areUrgentOnesSettled = false;
     this.awaitNetwork();
   }
 
-  @computed get isInitializedFromDisk(): boolean {
-    return this.optimizationState !== OptimizationState.Initializing;
+  get optimizationState(): OptimizationState {
+    if (!this.isInitializedFromDisk) return OptimizationState.Initializing;
+    return this.isAvailableFromNetwork ? OptimizationState.NetworkDataAvailable : OptimizationState.CachedDataAvailable;
   }
 
-  @computed get isAvailableFromNetwork(): boolean {
-    return this.optimizationState === OptimizationState.NetworkDataAvailable;
+  /** The servers have told all of the player's in this launch. */
+  get isAvailableFromNetwork(): boolean {
+    return this.assigned.isKnown;
   }
 
   /** An experiment of `ExperimentDefaults` is always there, with all its variables. */
@@ -146,9 +138,9 @@ export class OptimizationStore extends InjectableBase {
     this.customAttributes.providers.delete(provider);
   }
 
-  /** Asks for some experiments now, in the background. With a freshness interval of 0 seconds it always asks. */
+  /** Asks for some experiments in the background, until there is an answer. With a freshness interval of 0 it always asks. */
   fetchSpecificOptimizations(freshnessInterval: number, names: readonly string[], appId?: string): void {
-    void this.fetchSpecificOptimizationsInternal({ names, freshnessInterval, appId });
+    void insist(() => this.ask({ names, freshnessInterval, appId }), { onFailure: this.logFailure });
   }
 
   /** For callers that do not want the assignment kept. Fails when no answer comes. */
@@ -163,7 +155,7 @@ export class OptimizationStore extends InjectableBase {
     await Promise.all([this.whenInitialized, this.loginStore.loginStateLoaded]);
     const names = Object.values(PreAuthOptimizations);
     const freshnessInterval = this.configStore.getNumber('OptimizationPreAuthFreshnessIntervalInSec');
-    if (names.length > 0) await this.fetchSpecificOptimizationsInternal({ names, freshnessInterval });
+    if (names.length > 0) await this.askOnce({ names, freshnessInterval });
   }
 
   /**
@@ -202,7 +194,7 @@ export class OptimizationStore extends InjectableBase {
   private readonly handlePlayer = (playerId: number | undefined): void => {
     if (!playerId || this.isAvailableFromNetwork) return;
     void this.fetchUrgentOptimizations();
-    void this.fetchOptimizations();
+    void this.assigned.find();
   };
 
   /** Once on each of the player's devices. */
@@ -210,34 +202,23 @@ export class OptimizationStore extends InjectableBase {
     const names = UrgentOptimizations.filter(name => this.optimizationsMap.get(name)?.variant === undefined);
     const isSamePlayer = this.localStorageService.samePlayer();
     if (names.length > 0) {
-      await this.fetchSpecificOptimizationsInternal({ names, freshnessInterval: 0, isUrgent: true });
+      await this.askOnce({ names, freshnessInterval: 0, isUrgent: true });
     }
     if (isSamePlayer()) runInAction(() => (this.areUrgentOnesSettled = true));
   }
 
+  /** What may change with each return. The rest has come once for this player, or is still being asked for. */
   private readonly handleWarmLaunch = async (): Promise<void> => {
-    await this.whenInitialized;
-    if (this.userStore.loggedInUser) await this.fetchOptimizations();
+    if (!this.isAvailableFromNetwork) return;
+    const freshnessInterval = this.configStore.getNumber('OptimizationWarmLaunchFreshnessIntervalInSec');
+    await this.askOnce({ names: atWarmLaunch, freshnessInterval });
   };
 
-  /** Everything until it has come once for this player, then what may change with each return. */
-  private async fetchOptimizations(): Promise<void> {
-    const hasAll = this.isAvailableFromNetwork;
-    const interval = this.configStore.getNumber('OptimizationWarmLaunchFreshnessIntervalInSec');
-    const wanted = hasAll
-      ? { names: atWarmLaunch, freshnessInterval: interval }
-      : { names: atColdLaunch, freshnessInterval: 0 };
-    const isAnswered = await this.fetchSpecificOptimizationsInternal(wanted);
-    if (isAnswered) runInAction(() => (this.optimizationState = OptimizationState.NetworkDataAvailable));
-  }
+  private readonly ask = (wanted: Wanted): Promise<void> =>
+    this.requests.fetch(wanted, answer => this.mergeOptimizationsResponse(answer));
 
-  private async fetchSpecificOptimizationsInternal(wanted: Wanted): Promise<boolean> {
-    try {
-      return await this.requests.fetch(wanted, answer => this.mergeOptimizationsResponse(answer));
-    } catch (error) {
-      this.loggingService.warn('OptimizationStore fetchSpecificOptimizationsInternal', error);
-      return false;
-    }
+  private async askOnce(wanted: Wanted): Promise<void> {
+    await this.ask(wanted).catch(this.logFailure);
   }
 
   private awaitNetwork(): void {

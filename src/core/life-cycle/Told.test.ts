@@ -67,6 +67,20 @@ it('goes on asking after a failure. Who presses or returns to the app waits for 
   expect([told.or(undefined), told.isOverdue, server.asked]).toEqual(['Tide', false, asked + 2]);
 });
 
+it('keeps its answer while it asks anew, until there is a newer one', async () => {
+  const { server, told, shown } = start();
+  void told.find();
+  await pass(100);
+  Object.assign(server, { isBroken: true, club: 'Tide' });
+  const asked = told.refresh();
+  await pass(100);
+  await asked;
+  expect([told.isKnown, told.isOverdue, shown]).toEqual([true, false, ['not known yet', null]]);
+  server.isBroken = false;
+  await pass(3 * kSecondInMillis);
+  expect([shown, server.asked]).toEqual([['not known yet', null, 'Tide'], 3]);
+});
+
 it('lets nobody wait for long, and takes a late answer all the same', async () => {
   const { server, told } = start(25 * kSecondInMillis);
   server.club = 'Tide';

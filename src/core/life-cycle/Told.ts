@@ -24,6 +24,8 @@ export class Told<Answer> {
   @observableRef private accessor answer: { readonly value: Answer } | undefined;
   /** An attempt has failed, or takes long. What waits on the screen shows something else by now. */
   @observable accessor isOverdue = false;
+  /** The server is still to tell, for the first time or anew. */
+  private isDue = true;
   /** The request on its way, which all callers share. */
   private request: Promise<void> | undefined;
   private isSearching = false;
@@ -45,6 +47,16 @@ export class Told<Answer> {
     await when(() => this.isKnown || !isSamePlayer());
   }
 
+  /**
+   * The server may know something newer, as after a return to the app: asks until it has told. The last answer stands
+   * meanwhile. Settles after the first attempt, however it ends.
+   */
+  async refresh(): Promise<void> {
+    this.isDue = true;
+    void this.search();
+    await this.ask().catch(() => {});
+  }
+
   /** For a press or a link: asks at once, also between two attempts. Answers soon whether it is known. */
   async findNow(): Promise<boolean> {
     void this.search();
@@ -54,6 +66,7 @@ export class Told<Answer> {
 
   /** The server has told by itself, or another answer has held it. */
   take(value: Answer): void {
+    this.isDue = false;
     runInAction(() => {
       this.answer = { value };
       this.isOverdue = false;
@@ -66,21 +79,22 @@ export class Told<Answer> {
       this.answer = undefined;
       this.isOverdue = false;
     });
+    this.isDue = true;
     this.request = undefined;
     this.isSearching = false;
   }
 
   private async search(): Promise<void> {
-    if (this.isKnown || this.isSearching) return;
+    if (!this.isDue || this.isSearching) return;
     const isSamePlayer = samePlayer();
     const { isWanted = () => true, onFailure } = this.source;
     this.isSearching = true;
-    await insist(() => this.ask(), { isWanted: () => !this.isKnown && isWanted(), onFailure });
+    await insist(() => this.ask(), { isWanted: () => this.isDue && isWanted(), onFailure });
     if (isSamePlayer()) this.isSearching = false;
   }
 
   private ask(): Promise<void> {
-    if (this.isKnown) return Promise.resolve();
+    if (!this.isDue) return Promise.resolve();
     this.request ??= this.send();
     return this.request;
   }
@@ -92,7 +106,7 @@ export class Told<Answer> {
     try {
       const value = await this.source.ask();
       // A message may have told more lately than the answer knows.
-      if (isSamePlayer() && !this.isKnown) this.take(value);
+      if (isSamePlayer() && this.isDue) this.take(value);
     } catch (error) {
       noteDelay();
       throw error;
