@@ -1,14 +1,14 @@
-/** Turns a WOFF file into the TrueType file that devices load, under a family name of our own. */
+/** Turns the tables of a WOFF file into the TrueType file that devices load, under a family name of our own. */
 import { inflateSync } from 'node:zlib';
 
-type Tables = Map<string, Buffer>;
+export type Tables = Map<string, Buffer>;
 
 const WOFF_SIGNATURE = 0x774f4646;
 const TRUE_TYPE_VERSION = 0x00010000;
 const CHECKSUM_MAGIC = 0xb1b0afba;
 
 /** A WOFF file is a TrueType font whose tables are each packed with zlib, or left as they are where that is no longer. */
-function unpack(woff: Buffer): Tables {
+export function unpack(woff: Buffer): Tables {
   if (woff.readUInt32BE(0) !== WOFF_SIGNATURE) throw new Error('Not a WOFF file');
   const count = woff.readUInt16BE(12);
   const tables: Tables = new Map();
@@ -84,8 +84,7 @@ function pack(tables: Tables): Buffer {
   return Buffer.concat([directory, ...bodies]);
 }
 
-export function trueType(woff: Buffer, family: string, copyright: string): Buffer {
-  const tables = unpack(woff);
+export function trueType(tables: Tables, family: string, copyright: string): Buffer {
   const head = tables.get('head');
   if (!head) throw new Error(`${family}: the font has no head table`);
   tables.set('name', nameTable(family, copyright));
