@@ -11,9 +11,10 @@ vi.mock('./discover/GuildsDiscover', () => ({ GuildsDiscover: () => null }));
 
 const navigation = { isFocused: () => true, addListener: () => () => {}, setParams: () => {} };
 
-it('offers other clubs only once the server has said that the player has none', () => {
-  const guilds = observable({ currentGuild: null, currentUserGuildFetched: false, hasUserGuildFailed: false });
-  DependencyContainer.override(DomainStoreTypes.Guilds, guilds);
+it('offers other clubs only once it is known that the player has none', () => {
+  const membership = { told: { isOverdue: false } };
+  const guilds = observable({ currentGuild: undefined, hasNoGuild: false, membership });
+  DependencyContainer.override(DomainStoreTypes.Guilds, guilds as never);
   DependencyContainer.override(DomainStoreTypes.User, { loggedInUser: {} } as never);
   DependencyContainer.override(DomainStoreTypes.Connectivity, { isOnline: true });
   DependencyContainer.override(ScreenStoreTypes.NotificationBadge, { initialized: false } as never);
@@ -26,6 +27,6 @@ it('offers other clubs only once the server has said that the player has none', 
   );
   const tabs = () => screen.queryAllByRole('tab').map(({ textContent }) => textContent);
   expect(tabs()).toEqual([]);
-  act(() => runInAction(() => void (guilds.currentUserGuildFetched = true)));
+  act(() => runInAction(() => void (guilds.hasNoGuild = true)));
   expect(tabs()).toEqual(['Find one', 'Start one']);
 });

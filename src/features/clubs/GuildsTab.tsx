@@ -9,6 +9,7 @@ import { DeepLinkGuildsTab } from '@/shell/links/vocabulary/deepLinkTabs';
 import { PageError } from '@/ui/errors/PageError';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
+import { whenTold } from '@/ui/popups/spinWhileUnknown';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { ClubHead } from './controls/ClubHead';
 import { ClubTab, ClubTabs } from './controls/ClubTabs';
@@ -18,7 +19,7 @@ import { GuildsCreateNew, GuildsHub } from './slots';
 
 /** The clubs' place among home's tabs: the player's own club, or those that they could join. */
 export default observer(function GuildsTab() {
-  const { currentGuild, currentUserGuildFetched } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { currentGuild, hasNoGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   useInitialTab(isOfClub, tab => DependencyContainer.get(ScreenStoreTypes.Guilds).selectTab(tab));
   return (
@@ -29,7 +30,7 @@ export default observer(function GuildsTab() {
         <GuildsHub guild={currentGuild} />
       ) : (
         // At a sign-out the club goes, too, and nobody is left to find another one for.
-        loggedInUser && (currentUserGuildFetched ? <WithoutGuild /> : <UntilGuildIsKnown />)
+        loggedInUser && (hasNoGuild ? <WithoutGuild /> : <UntilGuildIsKnown />)
       )}
     </View>
   );
@@ -37,12 +38,10 @@ export default observer(function GuildsTab() {
 
 const isOfClub = (tab: unknown): tab is GuildsMainTab => Object.values(GuildsMainTab).some(known => known === tab);
 
-/** A link to join does nothing for members of a club. */
 function followLink(tab: string): void {
   const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
-  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   if (isOfClub(tab)) store.selectTab(tab);
-  else if (tab === DeepLinkGuildsTab.Join && !hasCurrentGuild) void store.handleGuildsRouteDeepLinkRedirection(true);
+  else if (tab === DeepLinkGuildsTab.Join) void store.handleGuildsRouteDeepLinkRedirection(true);
 }
 
 const isForAll = (tab: unknown): tab is GuildsPreJoinTabs =>
@@ -69,14 +68,14 @@ const Title = () => (
 /** On a new phone only the server knows whether the player has a club. */
 const UntilGuildIsKnown = observer(function UntilGuildIsKnown() {
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const { hasUserGuildFailed, setupCurrentUserGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { told } = DependencyContainer.get(DomainStoreTypes.Guilds).membership;
   return (
     <>
       <ClubHead>
         <Title />
       </ClubHead>
-      <ScreenWithLoadingSpinner name="GuildsTab" isLoading={isOnline && !hasUserGuildFailed} style={styles.screen}>
-        {hasUserGuildFailed && <PageError onRetry={setupCurrentUserGuild} />}
+      <ScreenWithLoadingSpinner name="GuildsTab" isLoading={isOnline && !told.isOverdue} style={styles.screen}>
+        {told.isOverdue && <PageError onRetry={() => whenTold(told)} />}
       </ScreenWithLoadingSpinner>
     </>
   );

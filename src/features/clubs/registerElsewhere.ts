@@ -31,7 +31,11 @@ export function registerElsewhere(): void {
   listedPlayers.register(accountIds => store().learnGuildsOf(accountIds));
   GuildListBadge.register(() => import('./elsewhere/GuildListBadge'));
   GuildProfileInfoCell.register(() => import('./elsewhere/GuildProfileInfoCell'));
-  ownProfileCards.register({ place: 'Club', isShown: () => store().isEnabled, Card: ProfileClubCard });
+  ownProfileCards.register({
+    place: 'Club',
+    isShown: () => store().isEnabled && store().currentGuild !== undefined,
+    Card: ProfileClubCard,
+  });
   friendsRelocation.register(relocation);
   carouselPages.register({
     section: 'ClubQuickJoin',

@@ -37,9 +37,10 @@ const ClubsDailyPuzzleCell = observer(function ClubsDailyPuzzleCell({
 }: {
   cellHeight?: number;
 }) {
-  const { canAsk, currentGame, hasPuzzleExpired, isPuzzleWaiting } = DependencyContainer.get(
+  const { currentGame, hasPuzzleExpired, isPuzzleWaiting } = DependencyContainer.get(
     DomainStoreTypes.GuildsDailyPuzzle,
   );
+  const { hasNoGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { getImageUriForDailyPuzzleStreakLevel } = DependencyContainer.get(ScreenStoreTypes.Streaks);
   const { navigateToPuzzle } = DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle);
   useMountEffect(() => taxonomy.trackGameListView());
@@ -63,7 +64,7 @@ const ClubsDailyPuzzleCell = observer(function ClubsDailyPuzzleCell({
         </View>
         <View style={styles.header}>
           <FittingText numberOfLines={2} style={styles.text}>
-            {loc(canAsk ? line : 'guilds_daily_puzzle_cell_no_club')}
+            {loc(hasNoGuild ? 'guilds_daily_puzzle_cell_no_club' : line)}
           </FittingText>
           {streak > 0 && (
             <View style={styles.streak}>

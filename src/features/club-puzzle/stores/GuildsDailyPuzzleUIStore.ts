@@ -16,6 +16,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { announce } from '@/ui/platform/announce';
+import { whenTold } from '@/ui/popups/spinWhileUnknown';
 import type { GuildsDailyPuzzleMoveModel } from '../models/GuildsDailyPuzzleMoveModel';
 import { DailyPuzzleLayout, GuildsDailyPuzzleGameState } from '../models/puzzleNames';
 import { clubScoreNow } from '../neighbours';
@@ -111,7 +112,9 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
   /** Players without a club are offered one. */
   readonly navigateToPuzzle = async (): Promise<void> => {
     if (!this.puzzleStore.isEnabled) return;
-    if (!this.puzzleStore.canAsk && !this.puzzleStore.isDebugMode) return this.showOneClickJoinDialog(false);
+    const isOut = () => !this.puzzleStore.canAsk && !this.puzzleStore.isDebugMode;
+    if (isOut() && !(await whenTold(this.guildsStore.membership.told))) return;
+    if (isOut()) return this.showOneClickJoinDialog(false);
     await this.navigationService.showModal(NavigationRouteName.GuildsDailyPuzzle, {});
   };
 

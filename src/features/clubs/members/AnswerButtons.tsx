@@ -39,7 +39,7 @@ export const AnswerButtons = observer(function AnswerButtons({ playerId, place, 
 const AcceptButton = observer(function AcceptButton({ playerId, place }: Omit<AnswerButtonsProps, 'style'>) {
   const { currentGuild, isGuildFull } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { acceptJoinRequest } = DependencyContainer.get(ScreenStoreTypes.Guilds);
-  const isFull = currentGuild !== null && isGuildFull(currentGuild);
+  const isFull = Boolean(currentGuild && isGuildFull(currentGuild));
   const event = [AppEvents.ShowGuildAcceptErrorTooltip, ...(place ? [place] : []), playerId].join('_');
   const explain = () => {
     // On another device somebody has let them in already.

@@ -14,11 +14,11 @@ export class GuildRoles {
     private readonly guildsService = inject(ServiceTypes.Guilds),
   ) {}
 
-  readonly playerHasGuildRole = (playerId: string, guild: GuildModel | null, role: GuildRole): boolean =>
+  readonly playerHasGuildRole = (playerId: string, guild: GuildModel | null | undefined, role: GuildRole): boolean =>
     guild?.findMember(playerId)?.roles.includes(role) ?? false;
 
   /** The highest that screens show. */
-  readonly getPlayerRole = (playerId: string, guild: GuildModel | null): GuildRole => {
+  readonly getPlayerRole = (playerId: string, guild: GuildModel | null | undefined): GuildRole => {
     const highest = [Leader, Officer].find(role => this.playerHasGuildRole(playerId, guild, role));
     return highest ?? GuildRole.Member;
   };

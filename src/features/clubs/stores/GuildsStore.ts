@@ -26,9 +26,14 @@ import { buildSharedState, type SharedGuildState, takeSharedState } from './shar
 export class GuildsStore extends InjectableBase {
   /** By id. */
   readonly allGuildsMap = observable.map<number, GuildModel>([], { deep: false });
-  /** The player's own. It outlives the app, so that members without a network keep theirs. */
-  @serialisable(object(GuildModel), { serverCopy: true }) @observableRef accessor currentGuild: GuildModel | null =
-    null;
+  /**
+   * The player's own: null without one, undefined while nobody knows. It outlives the app, so that members without a network
+   * keep theirs. `membership.told` knows whether the server has said so in this launch.
+   */
+  @serialisable(object(GuildModel), { serverCopy: true }) @observableRef accessor currentGuild:
+    | GuildModel
+    | null
+    | undefined;
   /** The club that the player no longer belongs to, until they have been told. */
   @serialisable() @observable accessor removedFromGuildName: string | null = null;
   /** The name of the club that the player founds. It stays until they have paid: the answer may get lost, or the app may end. */
@@ -55,7 +60,7 @@ export class GuildsStore extends InjectableBase {
   readonly fetchGuildRecommendations = this.known.fetchGuildRecommendations;
   readonly searchGuilds = this.known.searchGuilds;
 
-  private readonly membership = new Membership(this);
+  readonly membership = new Membership(this);
   readonly setupCurrentUserGuild = this.membership.setupCurrentUserGuild;
   readonly refreshCurrentGuild = this.membership.refreshCurrentGuild;
   readonly handleGuildJoin = this.membership.handleGuildJoin;
@@ -183,7 +188,7 @@ export class GuildsStore extends InjectableBase {
 
   private readonly learnWhereThePlayerIs = (isTime: unknown): void => {
     if (!isTime) return;
-    void this.setupCurrentUserGuild();
+    void this.membership.told.find();
     void this.invites.pruneAndCreateInboxMessages();
   };
 
@@ -213,14 +218,14 @@ export class GuildsStore extends InjectableBase {
 
   /** Together with no current club: the player has none. */
   get currentUserGuildFetched(): boolean {
-    return this.membership.isKnown;
-  }
-  /** The server could not say whether the player has a club. */
-  get hasUserGuildFailed(): boolean {
-    return this.membership.hasFailed;
+    return this.membership.told.isKnown;
   }
   get hasCurrentGuild(): boolean {
-    return this.currentGuild !== null;
+    return Boolean(this.currentGuild);
+  }
+  /** False while nobody knows: the app offers no club to somebody who may have one. */
+  get hasNoGuild(): boolean {
+    return !this.currentGuild && (this.currentGuild === null || !this.isEnabled);
   }
   get currentGuildId(): number | null {
     return this.currentGuild?.guildIdNumber ?? null;
@@ -275,7 +280,7 @@ export class GuildsStore extends InjectableBase {
     this.currentGuild?.findMember(String(accountId)) !== undefined;
 
   /** The members of whom the app knows more than their id, in the club's order. */
-  readonly getGuildMembers = (guild: GuildModel | null): readonly UserModel[] =>
+  readonly getGuildMembers = (guild: GuildModel | null | undefined): readonly UserModel[] =>
     guild?.memberUserPlids.flatMap(id => (id > 0 && this.userStore.getUserByPlid(id)) || []) ?? [];
 
   /** Brings the members' names and pictures. Never fails. */

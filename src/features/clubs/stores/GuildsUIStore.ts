@@ -182,7 +182,7 @@ export class GuildsUIStore extends InjectableBase {
     return this.recommendations.firstOpenRecommendation;
   }
   get shouldShowDiscoverJoin(): boolean {
-    return !this.guildsStore.hasCurrentGuild;
+    return this.guildsStore.hasNoGuild;
   }
 
   get customSearchFields(): GuildSearchFields {
@@ -220,12 +220,12 @@ export class GuildsUIStore extends InjectableBase {
   // Being in one
 
   /** The members of whom the app knows more than their id, the highest levels first. */
-  readonly getGuildMembersSortedByAchievement = (guild: GuildModel | null): readonly UserModel[] =>
+  readonly getGuildMembersSortedByAchievement = (guild: GuildModel | null | undefined): readonly UserModel[] =>
     this.guildsStore.getGuildMembers(guild).toSorted((one, other) => (other.level ?? 0) - (one.level ?? 0));
 
   /** By what they have won for the club this week. Those whom the board does not name come last. */
   readonly getGuildMembersSortedByTrophyCount = (
-    guild: GuildModel | null,
+    guild: GuildModel | null | undefined,
     board: LeaderboardModel | undefined,
   ): readonly UserModel[] => {
     const members = this.getGuildMembersSortedByAchievement(guild);

@@ -8,6 +8,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { whenTold } from '@/ui/popups/spinWhileUnknown';
 import { nameOf } from '../controls/guildTexts';
 import { GuildRefusal } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
@@ -31,9 +32,12 @@ export class JoinFlows {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
+  /** Whoever has joined a club on another device is asked whether to leave it, and not for a second one. */
+  private readonly knowsOwnClub = () => whenTold(this.guildsStore.membership.told);
+
   /** Answers whether the player has joined or asked. A failure reaches the caller. */
   readonly onJoinPress = async (guild: GuildModel, isSearch = false): Promise<boolean> => {
-    if (!this.canAsk(guild)) return false;
+    if (!(await this.knowsOwnClub()) || !this.canAsk(guild)) return false;
     const source = isSearch ? JoinSource.Search : JoinSource.Recommended;
     if (this.guildsStore.hasCurrentGuild) {
       // Nobody leaves a club for one that is full, or that cannot be reached.
@@ -68,9 +72,13 @@ export class JoinFlows {
 
   /** One press joins an open club, and shows it to players who wait for that. Never fails: they are told what went wrong. */
   readonly joinAtOnce = async (guild: GuildModel, source?: JoinSource): Promise<boolean> => {
-    if (this.guildsStore.joiningGuildId !== undefined) return false;
+    if (!(await this.knowsOwnClub()) || this.guildsStore.joiningGuildId !== undefined) return false;
     const isSamePlayer = samePlayer();
     const isStillHere = rememberPlace();
+    if (this.guildsStore.hasCurrentGuild) {
+      this.showGuilds();
+      return false;
+    }
     try {
       await this.guildsStore.requestToJoinGuild(guild, source);
       if (isStillHere()) this.showGuilds();
@@ -95,11 +103,15 @@ export class JoinFlows {
     }
   };
 
-  /** A link leads to the clubs. One that is to join asks first: anybody may have written it. Never fails. */
+  /**
+   * A link leads to the clubs. One that is to join asks first: anybody may have written it. For members it does nothing. Never
+   * fails.
+   */
   readonly handleGuildsRouteDeepLinkRedirection = async (shouldJoin: boolean): Promise<void> => {
     const tag = `${kTag} handleGuildsRouteDeepLinkRedirection`;
     const isSamePlayer = samePlayer();
     if (shouldJoin) {
+      if (!(await this.knowsOwnClub()) || this.guildsStore.hasCurrentGuild) return undefined;
       await this.store.fetchMoreRecommendations().catch((error: unknown) => this.loggingService.warn(tag, error));
       if (!isSamePlayer()) return undefined;
       const { firstOpenRecommendation: guild } = this.store;

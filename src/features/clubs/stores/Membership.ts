@@ -1,7 +1,8 @@
-import { observable, runInAction } from 'mobx';
+import { runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { Told } from '@/core/life-cycle/Told';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { expectSuccess, GuildRefusal, isSuccess, type GuildMessage, type IGuildMetaData } from '../models/guildAnswers';
@@ -15,10 +16,12 @@ import { ownGuildOf } from './ownGuildOf';
 
 /** Keeps in step with the server which club the player belongs to. Only the server's clear word ends a membership. */
 export class Membership {
-  /** The server has said in this launch whether the player has a club. */
-  @observable accessor isKnown = false;
-  /** The last answer has not said it. The next one may. */
-  @observable accessor hasFailed = false;
+  /** Known once the server has said in this launch what `currentGuild` is. Until then that is what the device has kept. */
+  readonly told = new Told<void>({
+    ask: () => this.learn(),
+    isWanted: () => this.store.canAsk,
+    onFailure: error => this.logFailure(error),
+  });
   /** How often the player has joined and left here. What was asked before is older than that. */
   private changes = 0;
   private checks = 0;
@@ -33,25 +36,23 @@ export class Membership {
   ) {}
 
   forgetPlayer(): void {
-    this.isKnown = this.hasFailed = false;
+    this.told.forget();
     this.changes = 0;
     this.checks = 0;
     this.isLeaving = false;
     this.givenUp = undefined;
   }
 
-  /** Asks for the player's club until there is an answer. Never fails. */
+  /** The membership may have changed: asks anew until there is an answer. Never fails. */
   readonly setupCurrentUserGuild = async (): Promise<void> => {
     const check = ++this.checks;
-    runInAction(() => (this.hasFailed = false));
-    await insist(() => this.learn(), {
-      isWanted: () => check === this.checks && this.store.canAsk,
-      onFailure: error => {
-        this.loggingService.info('GuildsStore setupCurrentUserGuild', error);
-        runInAction(() => (this.hasFailed = true));
-      },
-    });
+    const isWanted = () => check === this.checks && this.store.canAsk;
+    await insist(() => this.learn(), { isWanted, onFailure: error => this.logFailure(error) });
   };
+
+  private logFailure(error: unknown): void {
+    this.loggingService.info('GuildsStore setupCurrentUserGuild', error);
+  }
 
   /** The id of the player's club, or null. Fails where the server does not say. */
   async findGuildId(): Promise<string | null | undefined> {
@@ -74,7 +75,9 @@ export class Membership {
     if (changes !== this.changes || !isSamePlayer()) return;
     runInAction(() => {
       if (id === null && before) this.end(before);
-      this.isKnown = true;
+      // A club that the makers have closed, and of which nothing is known, counts as none.
+      else if (!this.store.currentGuild) this.store.setCurrentGuildId(null);
+      this.told.take();
     });
     const { currentGuild } = this.store;
     if (currentGuild && !before) tellMarketing.ofJoin(currentGuild);
@@ -119,7 +122,7 @@ export class Membership {
 
   private enter(guild: GuildModel): void {
     this.store.setCurrentGuildId(guild.guildIdNumber);
-    this.isKnown = true;
+    this.told.take();
     tellMarketing.ofJoin(guild);
   }
 

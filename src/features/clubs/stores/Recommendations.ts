@@ -75,7 +75,7 @@ export class Recommendations {
 
   /** The first open club: the player joins it with one press. */
   @computed get firstOpenRecommendation(): GuildModel | undefined {
-    if (this.guildsStore.hasCurrentGuild) return undefined;
+    if (!this.guildsStore.hasNoGuild) return undefined;
     return this.worthShowing(this.fetchedRecommendations).find(
       guild => guild.inviteStatus === InviteStatus.Open && !this.guildsStore.isInCooldown(guild),
     );

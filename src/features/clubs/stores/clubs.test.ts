@@ -223,3 +223,28 @@ it('tells a refusal from a request that was granted or has run out', async () =>
   expect(await lookAgain()).toEqual([false, undefined]);
   expect([clubs.currentGuild?.guildId, cancel.mock.calls.length]).toEqual(['8', 1]);
 });
+
+it('offers no club to a member whom the phone has yet to meet, and knows at the next start who has none', async () => {
+  const kAsked = 'GET guilds/v3/app/:app/player/:player/guildid';
+  disturb(kAsked, 503);
+  const { app, clubs, link, screens } = await onNewPhone();
+  expect([clubs.hasNoGuild, screens.firstOpenRecommendation]).toEqual([false, undefined]);
+  const isAsked = () => app.get(ScreenStoreTypes.Dialog).isShowingDialog;
+  mend();
+  await Promise.all([link(), pass(kSecondInMillis)]);
+  expect([clubs.currentGuildId, isAsked()]).toEqual([kInkClub, false]);
+
+  removeMember(clubById(kInkClub)!, kMaya, true);
+  await Promise.all([clubs.catchUp(), pass(kSecondInMillis)]);
+  killApp();
+  disturb(kAsked, 503);
+  const next = (await play()).app.get(DomainStoreTypes.Guilds);
+  expect([next.hasNoGuild, next.membership.told.isKnown]).toEqual([true, false]);
+});
+
+async function onNewPhone() {
+  const { app } = await play();
+  const [clubs, screens] = [app.get(DomainStoreTypes.Guilds), app.get(ScreenStoreTypes.Guilds)];
+  await Promise.all([screens.fetchMoreRecommendations(), pass(kSecondInMillis)]);
+  return { app, clubs, screens, link: () => screens.handleGuildsRouteDeepLinkRedirection(true) };
+}

@@ -22,7 +22,7 @@ export const tellMarketing = {
   ofJoin: (guild: GuildModel): void => braze()?.trackJoinGuild(guild),
   ofMembership({ accountId, currentGuild }: GuildsStore): void {
     const isCreator = currentGuild?.guildCreator?.playerId === accountId;
-    braze()?.checkAndSetBrazeCustomUserAttribute(CustomUserAttributes.inClub, currentGuild !== null);
+    braze()?.checkAndSetBrazeCustomUserAttribute(CustomUserAttributes.inClub, Boolean(currentGuild));
     braze()?.checkAndSetBrazeCustomUserAttribute(CustomUserAttributes.clubCreator, isCreator);
   },
 };

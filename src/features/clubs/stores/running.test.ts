@@ -55,10 +55,10 @@ it('takes no answer without a club for one, and lets players ask again', async (
   MemoryNetwork.between = (source, content) =>
     source === 'GET hubix/guild/full' ? { ...(content as object), data: {} } : content;
   const { clubs } = await start('Maya');
-  expect([clubs.currentGuild, clubs.hasUserGuildFailed]).toEqual([null, true]);
+  expect([clubs.currentGuild, clubs.membership.told.isOverdue]).toEqual([undefined, true]);
   MemoryNetwork.between = (_source, content) => content;
   await outcome(clubs.setupCurrentUserGuild());
-  expect([clubs.currentGuildId, clubs.hasUserGuildFailed]).toEqual([kInkClub, false]);
+  expect([clubs.currentGuildId, clubs.membership.told.isOverdue]).toEqual([kInkClub, false]);
 });
 
 it('founds one club and takes its price once, however often the player presses and whatever gets lost', async () => {

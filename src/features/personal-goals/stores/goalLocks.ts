@@ -16,4 +16,4 @@ export const isPremiumChallengeLocked = (challenge: PersonalChallengeModel): boo
   isPremiumChallenge(challenge) && isVIPMissing();
 
 export const isClubGoalLocked = (goal: PersonalGoalModel): boolean =>
-  isClubGoal(goal) && !DependencyContainer.find(DomainStoreTypes.Guilds)?.hasCurrentGuild;
+  isClubGoal(goal) && DependencyContainer.find(DomainStoreTypes.Guilds)?.hasNoGuild === true;

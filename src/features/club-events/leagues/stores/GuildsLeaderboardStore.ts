@@ -202,7 +202,7 @@ export class GuildsLeaderboardStore extends InjectableBase {
 
   // The player's own club
 
-  private get currentGuild(): GuildModel | null {
+  private get currentGuild(): GuildModel | null | undefined {
     return this.guildsStore.currentGuild;
   }
   @computed get currentGuildLeaderboardUserModel() {
@@ -226,7 +226,7 @@ export class GuildsLeaderboardStore extends InjectableBase {
   /** The week is over, and nobody in the club has begun the next one, as far as the app knows. Observable. */
   @computed get shouldPerformRollover(): boolean {
     const board = this.currentGuildLeaderboard;
-    return this.isEnabled && this.currentGuild !== null && board?.id !== undefined && board.timeLeft <= 0;
+    return this.isEnabled && this.guildsStore.hasCurrentGuild && board?.id !== undefined && board.timeLeft <= 0;
   }
 
   // The player's own trophies

@@ -56,7 +56,7 @@ export class SharedGoalRow {
 
   @computed get kind(): GoalRowKind {
     if (this.claim) return GoalRowKind.Milestone;
-    if (!this.guildsStore.hasCurrentGuild) return GoalRowKind.Locked;
+    if (this.guildsStore.hasNoGuild) return GoalRowKind.Locked;
     if (this.store.isExpired) return GoalRowKind.Resting;
     return this.store.isCompleteAndClaimed ? GoalRowKind.Done : GoalRowKind.Milestone;
   }
@@ -68,7 +68,7 @@ export class SharedGoalRow {
 
   @computed get uiStatus(): Status {
     if (this.claim) return this.isClaimOver ? Status.Claimed : Status.Claiming;
-    if (!this.guildsStore.hasCurrentGuild) return Status.Locked;
+    if (this.guildsStore.hasNoGuild) return Status.Locked;
     if (this.marks.shouldShowSharedGoalUnlockAnimation) return Status.Unlocking;
     if (this.store.canClaimMilestone(this.store.currentMilestoneIndex)) return Status.Completed;
     return this.store.hasCurrentUserParticipated ? Status.Started : Status.Unstarted;

@@ -34,7 +34,7 @@ function leadToClubs(): void {
 /** On the ladder: what a win against this bot brings the club. */
 export default observer(function BotTrophies({ place }: { place: number }) {
   const { isEnabled } = DependencyContainer.get(DomainStoreTypes.GuildsLeaderboard);
-  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { hasNoGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const trophies = DependencyContainer.get(DomainStoreTypes.GuildsTrophy).trophiesForBot(place);
   if (!isEnabled || trophies === 0) return null;
   const event = `${AppEvents.ShowGuildsTrophyRewardCapsuleTooltip}:${place}`;
@@ -50,7 +50,7 @@ export default observer(function BotTrophies({ place }: { place: number }) {
       onTooltipShown={countView}
       reward={trophies}
       disabled={false}
-      onPress={hasCurrentGuild ? explain : leadToClubs}
+      onPress={hasNoGuild ? leadToClubs : explain}
       style={styles.capsule}
       iconStyle={styles.icon}
       textStyle={styles.text}

@@ -28,7 +28,7 @@ export const GuildsTrophyRewardCapsule = observer(function GuildsTrophyRewardCap
   disabled = true,
   onPress,
 }: RewardCapsuleProps) {
-  const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  const { hasNoGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   return (
     <BetterTouchableOpacity
       disabled={disabled}
@@ -38,13 +38,13 @@ export const GuildsTrophyRewardCapsule = observer(function GuildsTrophyRewardCap
       style={[styles.capsule, style]}
     >
       <Image
-        source={hasCurrentGuild ? Images.trophy_icon_clubs : Images.trophy_icon_clubs_gray}
+        source={hasNoGuild ? Images.trophy_icon_clubs_gray : Images.trophy_icon_clubs}
         style={[styles.icon, iconStyle]}
       />
       <FittingText
         numberOfLines={1}
         maxFontSizeMultiplier={1.1}
-        style={[styles.count, !hasCurrentGuild && styles.grey, textStyle]}
+        style={[styles.count, hasNoGuild && styles.grey, textStyle]}
       >
         {`x${reward}`}
       </FittingText>

@@ -74,7 +74,7 @@ interface IconCellProps {
   readonly item: string;
   readonly isEquipped: boolean;
   /** The player's: its league shows around each of them. */
-  readonly guild: GuildModel | null;
+  readonly guild: GuildModel | null | undefined;
   readonly onIconChanged: (icon: string) => void;
 }
 
