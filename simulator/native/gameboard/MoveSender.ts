@@ -15,10 +15,9 @@ type Ports = {
 /** The server has it already. */
 const kKnown = 409;
 const kRefused = 412;
-const kTooMany = 429;
 
 /** Whatever else comes back, 601 above all, means that the move has to be sent again. */
-const isFinal = (status: number) => status >= 400 && status < 500 && status !== kTooMany;
+const isFinal = (status: number) => status >= 400 && status < 500;
 
 /** Moves that the server has not confirmed. They stay in the games' copy until it has, over any number of launches. */
 export class MoveSender {

@@ -69,6 +69,31 @@ it('a move whose answer was lost is there once and counts once, and nobody hears
   expect(counted.mock.calls).toEqual([[gameById(5001)!.moves.at(-1)!.id]]);
 });
 
+it.each([401, 403, 408, 421, 425, 429])('a %s for now takes back no word', async status => {
+  const before = onServer();
+  const { gameStore, passIn } = await play();
+  phone.server.world.faults = [{ route: kPost, status, times: 1 }];
+  await passIn(5001);
+  await pass(kSecondInMillis);
+  expect([posted().length, gameStore.getGame(5001)!.isLocalPlayersTurn]).toEqual([1, false]);
+  await pass(kMinuteInMillis);
+  expect([onServer()[0], gameStore.getGame(5001)!.hasPendingMove]).toEqual([before[0]! + 1, false]);
+});
+
+it('what somebody else has played on this device is not sent again and again', async () => {
+  const { app } = await play();
+  const { nativeGames } = await import('@simulator/native/nativeGames');
+  const { moveSender } = await import('@simulator/native/gameboard/theBoard');
+  const { moves, playerIds } = gameById(5001)!;
+  const user_id = playerIds.find(id => id !== kMaya)!;
+  const move = { ...codesOf.pass(), id: 0, game_id: 5001, user_id, move_index: moves.length, created_at: '', points: 0 };
+  moveSender.send(move as never);
+  await pass(3 * kMinuteInMillis);
+  expect(posted()).toHaveLength(1);
+  expect(nativeGames.all.find(({ id }) => id === 5001)!.moves).toHaveLength(moves.length);
+  expect(app.get(DomainStoreTypes.MoveCreation).isMoveWaiting).toBe(false);
+});
+
 it.each([
   ['the app ended', false],
   ['the answer to the move before was lost', true],

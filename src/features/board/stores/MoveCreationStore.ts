@@ -10,24 +10,20 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { comesTrue } from '@/core/utils/comesTrue';
 import { MoveTypeCode } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
-import { describeMismatch } from '../models/describeMismatch';
+import { describeMismatch, isClosing } from '../models/describeMismatch';
 import type { MoveRequest, MoveResponse, PlayedMove } from '../services/MoveService';
 
 /** What becomes of a move: what the server said, and its status. */
 type Outcome = { readonly response: MoveResponse; readonly status: number };
 
 const kAccepted = 200;
-const { Conflict409: kKnown, PreconditionFailed412: kRefused } = HttpStatusCodes;
-const kTooMany = 429;
-/** No answer came: the native part keeps the move and sends it again. */
+const { Conflict409: kKnown, Forbidden403: kForbidden, PreconditionFailed412: kRefused } = HttpStatusCodes;
+/** No answer came, or none that lasts: the native part keeps the move and sends it again. */
 const kNoAnswer = 601;
-/**
- * Whether a move is lost. A move that the server has already is not lost, nor is one that came too soon or while the
- * server was down.
- */
-const isRefusal = (status: number): boolean =>
-  status >= 400 && status < 500 && status !== kKnown && status !== kTooMany;
+/** Whether a move is lost. One that the server has already is not, nor is one that came while the server was down. */
+const isLost = (status: number): boolean => status >= 400 && status < 500 && status !== kKnown;
 
 /** For moves that wait, when the player is about to leave. */
 const kPatience = 3 * kSecondInMillis;
@@ -81,7 +77,7 @@ export class MoveCreationStore extends InjectableBase {
     const { move } = request.payload;
     if (move) this.addPending(move);
     const { response, status } = await this.sendInTurn(request.payload);
-    if (move && isRefusal(status)) this.withdrawPending(move);
+    if (move && isLost(status)) this.withdrawPending(move);
     gameListBridge()?.handleSendMoveToRNResponse?.(response, status, request.requestId);
   };
 
@@ -159,6 +155,8 @@ export class MoveCreationStore extends InjectableBase {
   private handleFailure(request: MoveRequest, error: unknown): Outcome {
     const failure = error instanceof RequestFailure ? error : undefined;
     const status = failure?.status ?? kNoAnswer;
+    const isPassing = isRefusal(error) && !isLastingRefusal(error);
+    if (isPassing && !(status === kForbidden && this.isOfSomebodyElse(request))) return kUnsent;
     if (status === kKnown && request.move) void this.tellOfKnown(request.move);
     if (status === kRefused) {
       this.handleFatalErrorInMoveSend(
@@ -168,6 +166,12 @@ export class MoveCreationStore extends InjectableBase {
       );
     }
     return { response: {}, status };
+  }
+
+  /** What somebody else has played on this device the server never takes from this player, only the moves of a bot. */
+  private isOfSomebodyElse({ move }: MoveRequest): boolean {
+    if (!move || isClosing(move) || move.user_id === this.loginStore.currentUserId) return false;
+    return !this.gameStore.getGame(move.game_id)?.isAgainstBot;
   }
 
   /** The answer that others count was lost. The native part has the game fetched, and with it the move. */

@@ -5,7 +5,7 @@ import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { GameDataFate } from '../models/GameDataFate';
 import type { GameModel } from '../models/GameModel';
@@ -42,7 +42,7 @@ export class GameChanges {
       return GameDataFate.Taken;
     } catch (error) {
       this.loggingService.warn('GameStore updateGameData', error);
-      return isRefusal(error) ? GameDataFate.Refused : GameDataFate.Unheard;
+      return isLastingRefusal(error) ? GameDataFate.Refused : GameDataFate.Unheard;
     }
   };
 

@@ -1,8 +1,8 @@
 import { insist } from '@/core/life-cycle/insist';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { PartySession } from '../models/PartySession';
 
-/** Asks until the server takes or refuses it, or the match is over: a match survives a gap in the network. */
+/** Asks until the server takes it or never will, or the match is over: a match survives a gap in the network. */
 export async function untilAnswered<T>(session: PartySession, ask: () => Promise<T>): Promise<T | undefined> {
   let answer: T | undefined;
   let refusal: unknown;
@@ -10,7 +10,7 @@ export async function untilAnswered<T>(session: PartySession, ask: () => Promise
     try {
       answer = await ask();
     } catch (error) {
-      if (!isRefusal(error)) throw error;
+      if (!isLastingRefusal(error)) throw error;
       refusal = error;
     }
   };
