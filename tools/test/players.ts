@@ -34,6 +34,9 @@ export const countOf = (title: string): number => requests().filter(request => r
 
 /** Has requests answered with this status from now on. */
 export const disturb = (route: string, status: number): unknown => controls['PUT faults']!({ body: { route, status } });
+/** The server refuses the next request alone. */
+export const refuseOnce = (route: string, status: number): unknown =>
+  controls['PUT faults']!({ body: { route, status, times: 1 } });
 /** The server does what it is asked for next, but nobody hears of it. */
 export const loseAnswer = (route: string): unknown =>
   controls['PUT faults']!({ body: { route, status: 0, isDone: true, times: 1 } });

@@ -11,7 +11,7 @@ import { controls } from '@simulator/server/control';
 import { boxPackageId } from '@simulator/server/catalogue';
 import { purseOf } from '@simulator/server/purses';
 import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
-import { countOf, disturb, mend, play as playGame } from '../../../tools/test/players';
+import { countOf, disturb, mend, play as playGame, refuseOnce } from '../../../tools/test/players';
 import { phone } from '../../../tools/test/player';
 import { claimTypeOf, DailyChallengeSurfacingContext } from './dailyWords';
 
@@ -100,11 +100,21 @@ describe('words', () => {
     expect(again.store.dailyChallengeBoardsAvailable).toBe(10);
   });
 
+  it.each([400, 401, 429])('stay though the server answers one %s', async status => {
+    const { playWord, progress, start, store } = await play();
+    await start();
+    refuseOnce(kMove, status);
+    const points = await playWord();
+    await pass(30 * kSecondInMillis);
+    expect([progress(), store.unsentWords.length]).toEqual([points, 0]);
+  });
+
   it('that the server takes for none hold up no others', async () => {
     const { next, playWord, progress, start, store } = await play();
     await start();
     disturb(kMove, 412);
     await playWord();
+    await pass(2 * kSecondInMillis);
     mend();
     await next();
     expect(progress()).toBe(0);

@@ -2,7 +2,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
 
 interface BackfillCompletion {
@@ -61,7 +61,7 @@ export class BackfillClaims {
     const isSamePlayer = samePlayer();
     let isRefused = false;
     const onFailure = (error: unknown) => {
-      isRefused = isRefusal(error);
+      isRefused = isLastingRefusal(error);
       if (!isSamePlayer()) return;
       AchievementTaxonomy.trackBackfillErrorWithClaimIds([id], this.owner.playerLevel, String(error));
       this.loggingService.leaveBreadcrumb('Failed to Claim Achievement Backfill', { claimIds: String(id) });

@@ -69,7 +69,7 @@ it('a move whose answer was lost is there once and counts once, and nobody hears
   expect(counted.mock.calls).toEqual([[gameById(5001)!.moves.at(-1)!.id]]);
 });
 
-it.each([401, 403, 408, 421, 425, 429])('a %s for now takes back no word', async status => {
+it.each([400, 401, 403, 404, 408, 410, 412, 421, 422, 425, 426, 429])('one %s takes back no word', async status => {
   const before = onServer();
   const { gameStore, passIn } = await play();
   phone.server.world.faults = [{ route: kPost, status, times: 1 }];
@@ -86,7 +86,15 @@ it('what somebody else has played on this device is not sent again and again', a
   const { moveSender } = await import('@simulator/native/gameboard/theBoard');
   const { moves, playerIds } = gameById(5001)!;
   const user_id = playerIds.find(id => id !== kMaya)!;
-  const move = { ...codesOf.pass(), id: 0, game_id: 5001, user_id, move_index: moves.length, created_at: '', points: 0 };
+  const move = {
+    ...codesOf.pass(),
+    id: 0,
+    game_id: 5001,
+    user_id,
+    move_index: moves.length,
+    created_at: '',
+    points: 0,
+  };
   moveSender.send(move as never);
   await pass(3 * kMinuteInMillis);
   expect(posted()).toHaveLength(1);

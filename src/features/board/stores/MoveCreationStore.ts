@@ -10,6 +10,7 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { comesTrue } from '@/core/utils/comesTrue';
 import { MoveTypeCode } from '@/features/games';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { askTwice } from '@/net/request/askTwice';
 import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { describeMismatch, isClosing } from '../models/describeMismatch';
@@ -24,6 +25,8 @@ const { Conflict409: kKnown, Forbidden403: kForbidden, PreconditionFailed412: kR
 const kNoAnswer = 601;
 /** Whether a move is lost. One that the server has already is not, nor is one that came while the server was down. */
 const isLost = (status: number): boolean => status >= 400 && status < 500 && status !== kKnown;
+
+const isKnown = (failure: unknown): boolean => (failure as RequestFailure).status === kKnown;
 
 /** For moves that wait, when the player is about to leave. */
 const kPatience = 3 * kSecondInMillis;
@@ -141,7 +144,7 @@ export class MoveCreationStore extends InjectableBase {
 
   private async tryToSend(request: MoveRequest): Promise<Outcome> {
     try {
-      const response = await this.moveService.sendMove(request);
+      const response = await askTwice(() => this.moveService.sendMove(request), isKnown);
       if (!response) return kUnsent;
       const mismatch = describeMismatch(request.move, response.move);
       if (mismatch === undefined) return { response, status: kAccepted };

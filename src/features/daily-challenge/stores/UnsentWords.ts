@@ -1,7 +1,8 @@
 import { runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { askTwice } from '@/net/request/askTwice';
 import { isLastingRefusal } from '@/net/request/isRefusal';
+import { Outbox } from '@/net/request/Outbox';
 
 /** A word on one of the day's boards that the server does not know yet. */
 export interface UnsentWord {
@@ -16,7 +17,7 @@ interface WordKeeper {
 
 /** Brings words to the server: one at a time, in their order, and each as often as it takes. */
 export class UnsentWords {
-  private sending: Promise<void> | undefined;
+  private readonly outbox = new Outbox({ isEmpty: () => this.first === undefined, sendFirst: () => this.sendFirst() });
 
   constructor(
     private readonly keeper: WordKeeper,
@@ -29,35 +30,25 @@ export class UnsentWords {
   }
 
   /** Never fails. What finds no network stays. */
-  readonly send = (): Promise<void> => {
-    this.sending ??= this.sendAll().finally(() => (this.sending = undefined));
-    return this.sending;
-  };
+  readonly send = (): Promise<void> => this.outbox.flush();
 
   /** The next player has words of their own. */
   forget(): void {
-    this.sending = undefined;
-  }
-
-  private async sendAll(): Promise<void> {
-    const isSamePlayer = samePlayer();
-    for (let word = this.first; word; word = this.first) {
-      const isOver = await this.sendOne(word);
-      if (!isOver || !isSamePlayer()) return;
-      const sent = word;
-      runInAction(() => (this.keeper.unsentWords = this.keeper.unsentWords.filter(each => each !== sent)));
-    }
+    this.outbox.forget();
   }
 
   private get first(): UnsentWord | undefined {
     return this.keeper.unsentWords[0];
   }
 
-  private async sendOne({ boardId, move }: UnsentWord): Promise<boolean> {
+  private async sendFirst(): Promise<void> {
+    const word = this.first!;
+    const send = () => this.dailyChallengeService.sendDailyChallengeMove(word.boardId, word.move);
     try {
-      return (await this.dailyChallengeService.sendDailyChallengeMove(boardId, move)) !== null;
+      if (!(await askTwice(send))) throw new Error('The word was not sent');
     } catch (error) {
-      return isLastingRefusal(error);
+      if (!isLastingRefusal(error)) throw error;
     }
+    runInAction(() => (this.keeper.unsentWords = this.keeper.unsentWords.filter(each => each !== word)));
   }
 }

@@ -5,12 +5,14 @@ import { insist } from '@/core/life-cycle/insist';
 import { forThisPlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { isRefusal } from '@/net/request/isRefusal';
+import { askTwice } from '@/net/request/askTwice';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import { EconomyTaxonomy } from '../EconomyTaxonomy';
 import type { GrantAnswer } from '../models/economyAnswers';
 import { initialGrants, kInitialGrantFtueTileBoostPowerupPackage } from '../models/initialGrants';
 import { PackageUtils } from '../models/PackageUtils';
+import type { CryptoUtils } from '../services/CryptoUtils';
 import type { EconomyStore } from './EconomyStore';
 
 const { PreconditionFailed412, UnprocessableEntity422 } = HttpStatusCodes;
@@ -57,17 +59,24 @@ export class PackageGrants {
   private async sendWish(wish: { readonly package_id: string }): Promise<GrantAnswer | null> {
     const cipher = await forThisPlayer(import('../services/CryptoUtils'));
     if (!cipher) return null;
-    const { CryptoUtils } = cipher;
+    return askTwice(() => this.sendSealed(wish, cipher.CryptoUtils), wasGrantedBefore);
+  }
+
+  /** The day may have ended since the last try, and with it what that was sealed with. */
+  private async sendSealed(
+    wish: { readonly package_id: string },
+    { encryptData, getAESKey }: typeof CryptoUtils,
+  ): Promise<GrantAnswer | null> {
     // Each day has a key of its own.
-    const key = JSON.stringify([wish, CryptoUtils.getAESKey().join()]);
-    const payload = this.unanswered.get(key) ?? CryptoUtils.encryptData(wish);
+    const key = JSON.stringify([wish, getAESKey().join()]);
+    const payload = this.unanswered.get(key) ?? encryptData(wish);
     this.unanswered.set(key, payload);
     try {
       const answer = await this.economyService.grantPackage(wish.package_id, payload);
       this.unanswered.delete(key);
       return answer;
     } catch (error) {
-      if (isRefusal(error)) this.unanswered.delete(key);
+      if (isLastingRefusal(error)) this.unanswered.delete(key);
       throw error;
     }
   }
@@ -86,7 +95,7 @@ export class PackageGrants {
     const { hasProduct, grantPackage } = this.store;
     for (const { flag, packageId } of initialGrants) {
       if (hasProduct(flag)) continue;
-      const grant = () => grantPackage(packageId).catch(error => !isRefusal(error) && Promise.reject(error));
+      const grant = () => grantPackage(packageId).catch(error => !isLastingRefusal(error) && Promise.reject(error));
       void insist(grant, { isWanted: () => !hasProduct(flag) });
       if (packageId === kInitialGrantFtueTileBoostPowerupPackage) this.trackTileBoost(packageId);
     }

@@ -7,7 +7,7 @@ import { controls } from '@simulator/server/control';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
-import { countOf, disturb, mend, play, playAs } from '../../../../tools/test/players';
+import { countOf, disturb, mend, play, playAs, refuseOnce } from '../../../../tools/test/players';
 import { CasualGameStatus } from './models/gameData';
 import { CasualGameEventState } from './models/CasualGameEventState';
 
@@ -71,6 +71,17 @@ it('keeps what was solved while the server is away, also when the app ends', asy
   mend();
   const later = wheelOf(await playAgain());
   expect([later.event().challengeModel.totalProgress, later.store.unsentRecords.size]).toEqual([2, 0]);
+});
+
+it('what was solved stays so, though the server refuses it once', async () => {
+  const wheel = wheelOf(await playAs('Maya'));
+  for (const [index, status] of [400, 403, 429].entries()) {
+    refuseOnce('POST hubix/casual_games/record_progress', status);
+    await wheel.solveAll(index + 1);
+    expect(wheel.event().progress).toBe(index + 1);
+    await pass(30 * kSecondInMillis);
+    expect([wheel.event().challengeModel.totalProgress, wheel.store.unsentRecords.size]).toEqual([index + 1, 0]);
+  }
 });
 
 describe('opening the next puzzles', () => {

@@ -6,7 +6,8 @@ import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
 import { LogSource } from '@/core/remote-logs/LogSource';
 import { newUuid } from '@/core/utils/identifiers';
 import type { Amounts } from '@/features/challenges';
-import { isRefusal } from '@/net/request/isRefusal';
+import { askTwice } from '@/net/request/askTwice';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import { MinigameResourceEvent } from '../models/MinigameResourceEvent';
 import type { EarningsByPoint, TileDooberEarnings } from '../models/TileDooberEarnings';
@@ -153,7 +154,8 @@ export class PointClaims {
     if (!first || eventId === undefined) return;
     try {
       const { doobers, isDebug, key } = first;
-      const answer = await this.minigameEventsService.sendEventDoobersEarned(eventId, doobers, key, isDebug);
+      const send = () => this.minigameEventsService.sendEventDoobersEarned(eventId, doobers, key, isDebug);
+      const answer = await askTwice(send);
       if (!answer) throw new Error('The points were not sent');
       this.store.logToCentral(LogSource.MinigamePlayTiles, LogServiceLevel.Info, () => ({
         eventDooberAmounts: first.doobers,
@@ -162,7 +164,7 @@ export class PointClaims {
       }));
       this.take(answer, eventId, first);
     } catch (error) {
-      if (!isRefusal(error)) throw error;
+      if (!isLastingRefusal(error)) throw error;
       this.loggingService.error('MinigameEventsStore.handleDoobersEarnedFromTilePlay', error);
       this.countRefusal(first, String(error), String(eventId));
       runInAction(() => this.letGo(first));

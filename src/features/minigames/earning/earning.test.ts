@@ -8,7 +8,7 @@ import { finishStage } from '@simulator/server/minigames/stages';
 import { playerCalled } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
-import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
+import { countOf, disturb, mend, play as playGame, refuseOnce } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -135,13 +135,25 @@ it.each([
   expect(next.store.pendingDoobersEarnedRequests).toEqual([]);
 });
 
+it.each([400, 401, 403, 408, 409, 429])('one %s takes away no points, and brings none twice', async status => {
+  const { balance, draw, playTiles } = await play();
+  await draw('HONEYQA', kAll);
+  refuseOnce(kPoints, status);
+  await playTiles('HONEYQ');
+  await pass(30 * kSecondInMillis);
+  expect([balance(), booked()]).toEqual([
+    [4, 8],
+    [4, 8],
+  ]);
+});
+
 it('lets go of points that the server refuses', async () => {
   const { balance, draw, playTiles, store } = await play();
   await draw('HONEYQA', kAll);
   disturb(kPoints, 422);
   await playTiles('HO');
   await pass(60 * kSecondInMillis);
-  expect([balance(), store.pendingDoobersEarnedRequests, countOf(kPoints)]).toEqual([[14, 3], [], 1]);
+  expect([balance(), store.pendingDoobersEarnedRequests, countOf(kPoints)]).toEqual([[14, 3], [], 2]);
 });
 
 it('draws fewer points after many, until tomorrow', async () => {

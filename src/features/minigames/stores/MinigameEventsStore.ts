@@ -5,7 +5,7 @@ import { list, map, raw, serialisable } from '@/core/model';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { Amounts } from '@/features/challenges';
 import type { GameModel } from '@/features/games';
-import { Outbox } from '../earning/Outbox';
+import { Outbox } from '@/net/request/Outbox';
 import { type MinigameBalance, type PendingPoints, PointClaims } from '../earning/PointClaims';
 import { type TileEventPoints, TilePoints } from '../earning/TilePoints';
 import { type BoardTile, type RollResult, type TileEventPointsResult, TileRolls } from '../earning/TileRolls';

@@ -7,7 +7,7 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { SoloChallengeEnergyCreateGame, SoloChallengeTaxonomy } from '../SoloChallengeTaxonomy';
 import { requestSoloGame } from '../stores/requestSoloGame';
 
@@ -119,7 +119,7 @@ export class AutoStartStore extends InjectableBase {
         );
       this.series.automateBotMoves();
     } catch (error) {
-      if (isRefusal(error)) settle();
+      if (isLastingRefusal(error)) settle();
       this.loggingService.warn('SoloChallengeUIStore autoStartGame', error);
     } finally {
       runInAction(() => (this.isStarting = false));

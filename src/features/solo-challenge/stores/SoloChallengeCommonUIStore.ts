@@ -14,7 +14,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { wasGrantedBefore } from '@/features/economy';
 import type { GameModel } from '@/features/games';
 import type { ListedOpponent } from '@/features/games-list';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { kAutoStart } from '../auto-start/AutoStartStore';
 import { kindNamed } from '../models/kindNames';
@@ -201,7 +201,7 @@ export class SoloChallengeCommonUIStore extends InjectableBase {
     } catch (error) {
       this.loggingService.error('SoloChallengeCommonUIStore.showWatchToEarnRefillEnergy', error);
       // What the server refuses twice it will never give: the player can watch another.
-      const isLost = wasGrantedBefore(error) || (isRepeated && isRefusal(error));
+      const isLost = wasGrantedBefore(error) || (isRepeated && isLastingRefusal(error));
       if (isLost && isSamePlayer()) this.setUnpaidFilm(undefined);
       return false;
     }

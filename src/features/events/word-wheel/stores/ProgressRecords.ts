@@ -1,13 +1,16 @@
 import { type ObservableMap, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
-import { isRefusal } from '@/net/request/isRefusal';
+import { askTwice } from '@/net/request/askTwice';
+import { isLastingRefusal } from '@/net/request/isRefusal';
+import { Outbox } from '@/net/request/Outbox';
 import type { ProgressRecord } from './CasualGameService';
 
 /** Tells the server what players have solved: of each event one record after the other, so that none overtakes a newer one. */
 export class ProgressRecords {
   /** The latest request of each event. */
   private tails = new Map<number, Promise<unknown>>();
+  private readonly outbox = new Outbox({ isEmpty: () => this.unsent.size === 0, sendFirst: () => this.sendFirst() });
 
   constructor(
     /** By event, what the server has still to confirm. It outlives the app. */
@@ -18,6 +21,7 @@ export class ProgressRecords {
 
   forgetPlayer(): void {
     this.tails = new Map();
+    this.outbox.forget();
   }
 
   /** Runs after all that was asked of the same event before. */
@@ -32,7 +36,7 @@ export class ProgressRecords {
     return answer;
   }
 
-  /** What was solved is kept until the server has it. */
+  /** What was solved is kept until the server has it, or has refused it for good. */
   async keep(record: ProgressRecord) {
     const key = String(record.challenge_id);
     const isSamePlayer = samePlayer();
@@ -46,20 +50,27 @@ export class ProgressRecords {
       if (answer) close();
       return answer;
     } catch (error) {
-      if (isRefusal(error)) {
+      if (isLastingRefusal(error)) {
         close();
         void this.challengesStore.refreshClassicChallengesById([record.challenge_id], true).catch(() => {});
-      }
+      } else void this.resend();
       throw error;
     }
   }
 
   send(record: ProgressRecord) {
-    return this.inOrder(record.challenge_id, () => this.casualGameService.recordProgress(record));
+    return this.inOrder(record.challenge_id, () => askTwice(() => this.casualGameService.recordProgress(record)));
   }
 
   /** Tries again what has failed, or was under way when the app ended. */
-  async resend(): Promise<void> {
-    await Promise.allSettled([...this.unsent.values()].map(record => this.keep(record)));
+  readonly resend = (): Promise<void> => this.outbox.flush();
+
+  private async sendFirst(): Promise<void> {
+    const [record] = this.unsent.values();
+    try {
+      if (record && !(await this.keep(record))) throw new Error('The record was not sent');
+    } catch (error) {
+      if (!isLastingRefusal(error)) throw error;
+    }
   }
 }

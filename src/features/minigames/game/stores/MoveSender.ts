@@ -2,6 +2,7 @@ import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { askTwice } from '@/net/request/askTwice';
 import { isLastingRefusal } from '@/net/request/isRefusal';
 import { BoardFailure } from './boardFailures';
 import type { MinigameEventsGameStore } from './MinigameEventsGameStore';
@@ -81,7 +82,8 @@ export class MoveSender {
     const moves = board.trimAndGetPendingMovesForFlush();
     const amounts = event?.challengeModel.minigame_inventory_resources;
     try {
-      const answer = await this.minigameEventsService.submitMinigameMoves(challengeId, board.id, moves);
+      const submit = () => this.minigameEventsService.submitMinigameMoves(challengeId, board.id, moves);
+      const answer = await askTwice(submit);
       if (!isSamePlayer()) return;
       if (!answer) throw new Error('The moves were not sent');
       // A document may have brought some of them back already.

@@ -9,7 +9,8 @@ interface Mail {
   readonly isEmpty: () => boolean;
   /** Sends the oldest entry, and lets go of it once the server has taken or refused it. Fails without an answer. */
   readonly sendFirst: () => Promise<unknown>;
-  readonly onFailure: (error: unknown) => void;
+  /** Not needed where `sendFirst` logs its failures. */
+  readonly onFailure?: (error: unknown) => void;
 }
 
 /** Brings to the server what its owner keeps for it: one entry after another, and one run at a time. */
@@ -46,7 +47,7 @@ export class Outbox {
   }
 
   private tryLater(error: unknown): void {
-    this.mail.onFailure(error);
+    this.mail.onFailure?.(error);
     this.timer = setTimeout(this.flush, this.pause);
     this.pause = Math.min(2 * this.pause, kLongestPause);
   }
