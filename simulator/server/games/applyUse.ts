@@ -10,7 +10,13 @@ import { purseOf } from '../purses';
 import { memory } from '../service';
 import { isOfRivals, isOver, moverOf, positionOf, type Game } from './games';
 
-type Use = { readonly product_identifier: string; readonly swap?: ExtraSwap; readonly swap_index?: number };
+type Use = {
+  readonly product_identifier: string;
+  /** The move that it is for. */
+  readonly move_index?: number;
+  readonly swap?: ExtraSwap;
+  readonly swap_index?: number;
+};
 
 const fields: Readonly<Record<string, string>> = {
   [kStoreHeatMapProductId]: 'last_heat_map_move_index',
@@ -21,8 +27,9 @@ const swapsOf = ({ game_data }: Game) => (game_data.extra_swaps ?? []) as readon
 
 /** The moves that a power-up was paid for. With other tiles it is another one. */
 const paidMoves = memory(() => new Set<string>());
-const moveOf = (game: Game, player: Player, { product_identifier }: Use): string =>
-  [product_identifier, player.id, game.id, game.moves.length, swapsOf(game).length].join();
+const indexOf = (game: Game, { move_index }: Use): number => move_index ?? game.moves.length;
+const moveOf = (game: Game, player: Player, use: Use): string =>
+  [use.product_identifier, player.id, game.id, indexOf(game, use), swapsOf(game).length].join();
 
 /** Whether it was done before: networks repeat a request whose answer they have lost, and players have two devices. */
 export const isKnownUse = (game: Game, player: Player, use: Use): boolean =>
@@ -35,7 +42,7 @@ export function applyUse(game: Game, player: Player, use: Use): string | undefin
   paidMoves.now.add(moveOf(game, player, use));
   const field = fields[product_identifier];
   // So that all devices of the player know, also where the use has waited for the network.
-  if (field) game.game_data = { ...game.game_data, [field]: game.moves.length };
+  if (field) game.game_data = { ...game.game_data, [field]: indexOf(game, use) };
   return undefined;
 }
 

@@ -127,6 +127,18 @@ describe('a heat map', () => {
     expect(uses(ids.kStoreHeatMapProductId)).toBe(before - 1);
   });
 
+  it('costs one piece also where the word comes before the repeated request', async () => {
+    const { ask, gameboard, uses } = await play();
+    const before = uses(ids.kStoreHeatMapProductId);
+    disturb({ route: 'POST hubix/inventory_items/use', status: 503, isDone: true, times: 3 });
+    ask(use);
+    await pass(100);
+    gameboard.pass();
+    await pass(60 * kSecondInMillis);
+    expect(countOf('POST hubix/inventory_items/use')).toBe(4);
+    expect(uses(ids.kStoreHeatMapProductId)).toBe(before - 1);
+  });
+
   it('that another device uses is used here, too', async () => {
     const { heatMapStore } = await play();
     const maya = players.now.find(({ name }) => name === 'Maya')!;

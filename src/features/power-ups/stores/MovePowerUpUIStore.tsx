@@ -127,7 +127,8 @@ export abstract class MovePowerUpUIStore<Reply> extends InjectableBase {
     const hasUsed = await this.economyStore.useInventoryItem({
       locallyDecrement: true,
       params: {
-        ...(game && { game_id: game.id }),
+        // A request whose answer got lost is repeated, and may arrive after the word: it is no piece for the next one.
+        ...(game && { game_id: game.id, move_index: game.currentMoveIndex }),
         offline_game: Boolean(isOffline || game?.isAgainstPracticePartner),
         product_identifier: productId,
       },
