@@ -57,19 +57,18 @@ export class PackageGrants {
   };
 
   private async sendWish(wish: { readonly package_id: string }): Promise<GrantAnswer | null> {
-    const cipher = await forThisPlayer(import('../services/CryptoUtils'));
-    if (!cipher) return null;
-    return askTwice(() => this.sendSealed(wish, cipher.CryptoUtils), wasGrantedBefore);
+    const sealing = await forThisPlayer(import('../services/CryptoUtils'));
+    return sealing ? askTwice(() => this.sendSealed(wish, sealing.CryptoUtils), wasGrantedBefore) : null;
   }
 
   /** The day may have ended since the last try, and with it what that was sealed with. */
   private async sendSealed(
     wish: { readonly package_id: string },
-    { encryptData, getAESKey }: typeof CryptoUtils,
+    cipher: typeof CryptoUtils,
   ): Promise<GrantAnswer | null> {
     // Each day has a key of its own.
-    const key = JSON.stringify([wish, getAESKey().join()]);
-    const payload = this.unanswered.get(key) ?? encryptData(wish);
+    const key = JSON.stringify([wish, cipher.getAESKey().join()]);
+    const payload = this.unanswered.get(key) ?? cipher.encryptData(wish);
     this.unanswered.set(key, payload);
     try {
       const answer = await this.economyService.grantPackage(wish.package_id, payload);
