@@ -1,14 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { type Ref, useDeferredValue } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref, useDeferredValue } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
+import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { StoreCard } from '../controls/StoreCard';
 import { StoreInfoBubble } from '../controls/StoreInfoBubble';
 import { type StoreTabOptimizationSection, StoreTaxonomy } from '../StoreTaxonomy';
-import { type OnBuyPackage, StorePackageCell } from './StorePackageCell';
+import { type OnBuyPackage, StorePackageCell, type StorePackageCellProps } from './StorePackageCell';
 import { StoreProfileFrameCell } from './StoreProfileFrameCell';
 import { StoreWideCell } from './StoreWideCell';
 import { type HighlightHandle, useHighlight } from './useHighlight';
@@ -42,7 +43,9 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
     const note = loc(`${storeSubtabId}_description`);
     return (
       <StoreCard>
-        <StoreWideCell package={only} note={note} onBuyButtonPressed={onBuyButtonPressed} />
+        <PackagePlace package={only} onBuyButtonPressed={onBuyButtonPressed}>
+          <StoreWideCell package={only} note={note} onBuyButtonPressed={onBuyButtonPressed} />
+        </PackagePlace>
       </StoreCard>
     );
   }
@@ -63,17 +66,37 @@ export const OptimizedStorePackageSection = observer((props: OptimizedStorePacka
       )}
       <View style={styles.grid}>
         {drawn.map((each, index) => (
-          <View
+          <PackagePlace
             key={each.package_identifier}
+            package={each}
+            onBuyButtonPressed={onBuyButtonPressed}
             style={[styles.place, index % kPerRow > 0 && styles.beside, index >= kPerRow && styles.below]}
           >
             <Cell package={each} onBuyButtonPressed={onBuyButtonPressed} />
-          </View>
+          </PackagePlace>
         ))}
       </View>
     </StoreCard>
   );
 });
+
+interface PackagePlaceProps extends StorePackageCellProps {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A press anywhere on a package buys it. Readers find the price alone, which says what it is for. */
+const PackagePlace = observer(({ package: sold, onBuyButtonPressed, style, children }: PackagePlaceProps) => (
+  <BetterTouchableOpacity
+    accessible={false}
+    accessibilityRole="none"
+    disabled={DependencyContainer.get(ScreenStoreTypes.Store).isPackageOwned(sold)}
+    onPress={() => onBuyButtonPressed(sold)}
+    style={style}
+  >
+    {children}
+  </BetterTouchableOpacity>
+));
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', height: 42, paddingLeft: 16, paddingRight: 14, paddingTop: 4 },

@@ -32,13 +32,10 @@ export class StoreCellOfferContent {
   }
 }
 
-const kMostContents = 6;
-
 /** What players get from a package. Its cooldown is left out. */
 export function offerContentsOf(products: readonly PackageProductInstanceModel[]): readonly StoreCellOfferContent[] {
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   return products
     .filter(({ product, quantity }) => quantity > 0 && !economyStore.isProductCooldown(product.product_identifier))
-    .slice(0, kMostContents)
     .map(each => new StoreCellOfferContent(each));
 }

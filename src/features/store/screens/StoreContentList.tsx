@@ -1,6 +1,7 @@
-import { runInAction } from 'mobx';
+import { useFocusEffect } from '@react-navigation/native';
+import { autorun, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { LinkedTab } from '@/shell/links/LinkedTab';
@@ -41,12 +42,16 @@ function useTabVisit(tab: StoreTabType | undefined, taxonomyContext: string | un
     if (tab) StoreTaxonomy.trackStoreSwitchTab(taxonomyContext, tab);
   });
   useEffect(() => countTab(), [tab]);
-  // Also what the server adds while the player looks.
-  useEffect(() => {
-    if (!tab) return;
-    const seen = storeScreenStore.packagesForTab(tab).map(({ package_identifier }) => package_identifier);
-    runInAction(() => economyStore.markPackagesAsSeen(seen));
-  }, [tab, economyStore.packagesValidated, economyStore, storeScreenStore]);
+  // Also what the server adds while the player looks, or before they return to the store.
+  useFocusEffect(
+    useCallback(() => {
+      if (!tab) return undefined;
+      return autorun(() => {
+        const unseen = storeScreenStore.packagesForTab(tab).filter(({ isSeen }) => !isSeen);
+        runInAction(() => economyStore.markPackagesAsSeen(unseen.map(({ package_identifier }) => package_identifier)));
+      });
+    }, [tab, economyStore, storeScreenStore]),
+  );
 }
 
 /** One tab of the store at a time. The choice of tabs stays in sight. */

@@ -31,7 +31,7 @@ const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSe
   const { bottomCells, topRewards } = passPreviews.previewVipRewards;
   const offerContents = useMemo(
     () =>
-      [...topRewards, ...bottomCells].slice(0, kMostGoods).map(
+      [...topRewards, ...bottomCells].map(
         reward =>
           new StoreCellOfferContent({
             name: nameOfGoods(reward),
@@ -75,8 +75,6 @@ const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSe
   );
 });
 export default StoreSeasonPassPremiumSection;
-
-const kMostGoods = 6;
 
 const styles = StyleSheet.create({
   /** As the offers below it. */

@@ -19,6 +19,8 @@ import type { StoreCellOfferContent } from '../StoreCellOfferContent';
 
 const kCellWidth = 54;
 const kGap = 7;
+/** So many stand in two columns at most. */
+const kFew = 4;
 
 /**
  * How many pictures stand in a row, by how many there are, so that the rows are even. Without an entry they take the
@@ -40,7 +42,12 @@ export const BundleContents = observer(({ offerContents, isOnPaper = false, styl
   return (
     <View style={[styles.strip, { maxWidth }, style]}>
       {offerContents.map(each => (
-        <Content key={each.bundleContentId} content={each} isOnPaper={isOnPaper} />
+        <Content
+          key={each.bundleContentId}
+          content={each}
+          isOnPaper={isOnPaper}
+          isOneOfMany={offerContents.length > kFew}
+        />
       ))}
     </View>
   );
@@ -49,12 +56,14 @@ export const BundleContents = observer(({ offerContents, isOnPaper = false, styl
 interface ContentProps {
   content: StoreCellOfferContent;
   isOnPaper: boolean;
+  /** Small phones, too, have room for three of them in a row. */
+  isOneOfMany: boolean;
 }
 
-const Content = observer(({ content, isOnPaper }: ContentProps) => {
+const Content = observer(({ content, ...look }: ContentProps) => {
   const { name, description } = describe(content.goods);
   const { explain, tooltip } = useGoodsTooltip(name, description);
-  return <PictureWithTooltip {...tooltip} label={name} content={content} isOnPaper={isOnPaper} onPress={explain} />;
+  return <PictureWithTooltip {...tooltip} {...look} label={name} content={content} onPress={explain} />;
 });
 
 interface PictureProps extends ContentProps {
@@ -63,14 +72,14 @@ interface PictureProps extends ContentProps {
   ref?: Ref<AnchorHandle> | undefined;
 }
 
-const Picture = observer(({ content, isOnPaper, label, onPress, ref }: PictureProps) => {
+const Picture = observer(({ content, isOneOfMany, isOnPaper, label, onPress, ref }: PictureProps) => {
   useImperativeHandle(ref, () => ({ executeTooltip: () => {} }));
   return (
     <BetterTouchableOpacity
       accessibilityLabel={label}
       debounceDuration={300}
       onPress={onPress}
-      style={[styles.cell, isOnPaper && styles.onPaper]}
+      style={[styles.cell, isOneOfMany && styles.third, isOnPaper && styles.onPaper]}
     >
       {'picture' in content.goods ? (
         content.goods.picture
@@ -117,6 +126,7 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: NeutralColors.white + HexOpacity(0.17),
   },
+  third: { width: '30%', maxWidth: kCellWidth },
   onPaper: { backgroundColor: NeutralColors.downFeather },
   picture: { width: 34, height: 32 },
   badge: {
