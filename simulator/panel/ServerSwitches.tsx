@@ -72,7 +72,11 @@ const failures = [
   option('503', '503 Unavailable'),
   option('500', '500 Error'),
   option('429', '429 Too many'),
+  option('422', '422 Refused'),
+  option('409', '409 Conflict'),
+  option('408', '408 Too slow'),
   option('403', '403 Forbidden'),
+  option('400', '400 Unreadable'),
   option('200', '200 with a hotel’s page'),
   option('0', 'Connection lost'),
   option('done', 'Done, answer lost'),
@@ -82,6 +86,7 @@ const faultNamed = (failure: string): Partial<Fault> => {
   if (failure === 'done') return { status: 0, isDone: true };
   return { status: failure === '' ? undefined : Number(failure), isDone: undefined };
 };
+const lengths = [option(0, 'Always'), option(1, 'Once'), option(2, 'Twice')];
 const delays = [option(0, 'At once'), option(400, '0.4 s'), option(2000, '2 s'), option(35_000, '35 s')];
 
 /** What goes wrong, for all requests or for one kind. */
@@ -102,6 +107,14 @@ function Faults({ server }: { server: ServerState }) {
         onChange={failure => change(faultNamed(failure))}
       />
       <Segments name="Comes" value={fault.delay ?? 0} options={delays} onChange={delay => change({ delay })} />
+      {failureOf(fault) && (
+        <Segments
+          name="Happens"
+          value={fault.times ?? 0}
+          options={lengths}
+          onChange={times => change({ times: times || undefined })}
+        />
+      )}
       {server.faults.length > 0 && (
         <div className="buttons">
           <Piece onClick={() => void control('DELETE', 'faults')}>

@@ -1,5 +1,5 @@
 import { levelRecordOf } from '../achievements/pages';
-import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
+import { kStoreHeatMapProductId, kStoreHiderProductId } from '@/core/catalogue/productIds';
 import { ClaimType } from '@/features/economy/models/ClaimType';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
 import { kSoloChallengeW2EEnergyPackage } from '@/features/solo-challenge/models/soloConstants';
@@ -91,6 +91,12 @@ function buyRestOfTileSet(player: Player, { metadata, package_products }: NonNul
 /** What was sold for which receipt: one that comes again pays nothing more. */
 const receipts = memory(() => new Map<string, { readonly package_identifier: string; readonly purchased: string[] }>());
 
+/** Goods for ever, of which one is enough. Another device may have bought them just before. */
+const hasForEver = (player: Player, contents: Contents): boolean =>
+  Object.keys(contents).some(
+    id => id !== kStoreHiderProductId && typeOf(id) === 'durable' && purseOf(player).items.has(id),
+  );
+
 /** What becomes of the next purchases. */
 const purchaseFates = ['are paid', 'are paid, but never confirmed'] as const;
 const purchaseFate = memory<(typeof purchaseFates)[number]>(() => 'are paid');
@@ -117,6 +123,7 @@ function buy(player: Player, { body }: Request) {
     return refuse(422, { message: 'It was not paid' });
   const known = receipts.now.get(String(receipt));
   if (known) return { ...known, coin_balance: purse.coins };
+  if (hasForEver(player, contents)) return refuse(409, { message: 'The player has it already' });
   if (coins > purse.coins) return refuse(422, { message: 'There are too few coins' });
   const club = clubOf(player.plid);
   const isForClub = isBoost(contents);
@@ -151,8 +158,7 @@ function grant(player: Player, { body }: Request) {
     return refuse(404, { message: 'This package is not given away' });
   const purse = purseOf(player);
   const { id, contents } = found;
-  const hadIt = Object.keys(contents).some(productId => typeOf(productId) === 'durable' && purse.items.has(productId));
-  if (hadIt) return refuse(422, { message: 'The player has had it' });
+  if (hasForEver(player, contents)) return refuse(422, { message: 'The player has had it' });
   const refusal = isFirst && purse.bought.has(id) ? 412 : giftRefusal(player, id);
   if (refusal) return refuse(refusal, { message: 'There is nothing to give' });
   const throttle = `${id} ${String(wish.throttle_id)}`;

@@ -27,7 +27,7 @@ export type {
 } from './models/economyAnswers';
 export { CustomizationSection } from './models/CustomizationSection';
 export type { InventoryItemModel } from './models/InventoryItemModel';
-export { PackageModel, type PackageProductInstanceModel } from './models/PackageModel';
+export { PackageModel, type PackageProductInstanceModel, type PackageRecord } from './models/PackageModel';
 export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 

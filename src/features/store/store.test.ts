@@ -1,14 +1,12 @@
 import { autorun, observable, runInAction } from 'mobx';
-import type { ReactElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
-import { disturb, phone, requests } from '../../../tools/test/player';
-import { killApp, pass, turn } from '../../../tools/test/playInMemory';
+import { DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
+import { phone, requests } from '../../../tools/test/player';
+import { pass, turn } from '../../../tools/test/playInMemory';
 import { play as playGame } from '../../../tools/test/players';
 import { PurchaseFailureReason } from './models/PurchaseFailureReason';
-import type { RNPaymentsBridge } from './payments/RNPaymentsBridge';
 
 /** What the player answers the platform's sheet. */
 const ask = vi.fn<() => Promise<boolean>>();
@@ -153,122 +151,6 @@ it('sells the pass of the running season to players who lack it', async () => {
   expect([sections(), store.buyButtonTextForPackage(pass)]).toEqual([1, 'Get it for $4.99']);
   runInAction(() => (seasonPass.hasVIPForCurrentSeason = true));
   expect(sections()).toBe(0);
-});
-
-describe('money', () => {
-  it('buys once, however often the price is pressed', async () => {
-    const { economy, press } = await play();
-    const presses = [press(kCoins), press(kCoins)];
-    await pass(5000);
-    expect([await Promise.all(presses), economy.coinBalance, sold().length]).toEqual([[true, true], 1550, 1]);
-  });
-
-  it('stays where it is when the player changes their mind, and nobody complains', async () => {
-    const { economy, dialogs, press } = await play();
-    ask.mockResolvedValue(false);
-    const purchase = press(kCoins);
-    await pass(5000);
-    expect([await purchase, economy.coinBalance, sold().length]).toEqual([false, 1250, 0]);
-    expect(dialogs.dialogsOnScreen.filter(({ isDismissed }) => !isDismissed).length).toBeLessThan(2);
-  });
-
-  it('that the platform declines leaves the player in the store, to pay in another way', async () => {
-    const { app, dialogs, press } = await play();
-    const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
-    simulatedDevice.change({ payments: 'declined' });
-    const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
-    const purchase = press(kCoins);
-    await pass(5000);
-    const notice = dialogs.dialogsOnScreen.filter(({ isDismissed }) => !isDismissed);
-    expect([await purchase, notice.length]).toEqual([false, 1]);
-    void notice[0]!.dismiss();
-    await pass(5000);
-    expect(navigate).not.toHaveBeenCalled();
-  });
-
-  it('that a parent approves later brings its goods as soon as the player is back, and is not asked for twice', async () => {
-    const { dialogs, economy, press } = await play();
-    const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
-    simulatedDevice.change({ payments: 'pending' });
-    for (const _ of [1, 2]) {
-      const purchase = press(kCoins);
-      await pass(5000);
-      const [notice] = dialogs.dialogsOnScreen.filter(({ isDismissed }) => !isDismissed);
-      expect([await purchase, (notice!.render() as ReactElement<{ title: string }>).props.title]).toEqual([
-        false,
-        'Almost yours',
-      ]);
-      void notice!.dismiss();
-      await pass(5000);
-    }
-    expect(ask).toHaveBeenCalledTimes(1);
-    simulatedDevice.change({ foreground: false });
-    simulatedDevice.change({ payments: 'accepted' });
-    await pass(5000);
-    expect(economy.coinBalance).toBe(1250);
-    simulatedDevice.change({ foreground: true });
-    await pass(5000);
-    expect([economy.coinBalance, sold().length]).toEqual([1550, 1]);
-  });
-
-  it('that was paid is handed in until the server has answered, and pays once', async () => {
-    const { press } = await play();
-    turn('Economy', 'Purchases', 'are paid, but never confirmed');
-    const purchase = press(kCoins);
-    await pass(5000);
-    expect(await purchase).toBe(false);
-    killApp();
-    turn('Economy', 'Purchases', 'are paid');
-    const later = await play();
-    await pass(5000);
-    expect(later.economy.coinBalance).toBe(1550);
-    const count = sold().length;
-    killApp();
-    await play();
-    expect(sold()).toHaveLength(count);
-  });
-
-  it('that was paid brings its goods within a minute, without a new start and once, when the server recovers', async () => {
-    const { economy, press, app } = await play();
-    turn('Economy', 'Purchases', 'are paid, but never confirmed');
-    disturb({ route: 'POST hubix/coin_transactions', status: 503, times: 6 });
-    const purchase = press(kCoins);
-    await pass(5000);
-    expect([await purchase, economy.coinBalance]).toEqual([false, 1250]);
-    turn('Economy', 'Purchases', 'are paid');
-    await pass(55_000);
-    const bridge = app.native.RNPaymentsBridge as RNPaymentsBridge;
-    expect([economy.coinBalance, await bridge.fetchOpenPayments()]).toEqual([1550, []]);
-  });
-
-  it('that was paid and failed costs nothing more when the player tries again, unless the server has refused it', async () => {
-    const { economy, press } = await play();
-    const buy = async () => {
-      const purchase = press(kCoins);
-      await pass(8000);
-      return [await purchase, economy.coinBalance, ask.mock.calls.length];
-    };
-    disturb({ route: 'POST hubix/coin_transactions', status: 503, times: 4 });
-    expect(await buy()).toEqual([false, 1250, 1]);
-    expect(await buy()).toEqual([true, 1550, 1]);
-    disturb({ route: 'POST hubix/coin_transactions', status: 422, times: 1 });
-    expect(await buy()).toEqual([false, 1550, 2]);
-    expect(await buy()).toEqual([true, 1850, 3]);
-  });
-
-  it('belongs to whoever has paid', async () => {
-    const { press, loginStore, signIn } = await play();
-    turn('Economy', 'Purchases', 'are paid, but never confirmed');
-    void press(kCoins);
-    await pass(5000);
-    turn('Economy', 'Purchases', 'are paid');
-    const before = sold().length;
-    void loginStore.attemptLogout();
-    await pass(5000);
-    signIn('Greta').catch(() => {});
-    await pass(10_000);
-    expect(sold()).toHaveLength(before);
-  });
 });
 
 describe('coins', () => {

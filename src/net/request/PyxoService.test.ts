@@ -143,6 +143,20 @@ describe('a request', () => {
     TimeUtils.serverDateReceived(new Date());
   });
 
+  it('takes no time from an answer that a sleeping phone reads hours later', async () => {
+    TimeUtils.shouldRevalidateClientServerOffset = true;
+    const woken = Promise.withResolvers<void>();
+    const headers = { Date: new Date().toUTCString() };
+    network.replies.push({ after: woken.promise, headers });
+    const answer = app.pyxo.get(games);
+    await vi.waitFor(() => expect(routes()).toHaveLength(1));
+    passSeconds(9 * 60 * 60);
+    woken.resolve();
+    await answer;
+    expect(Math.abs(TimeUtils.clientServerOffset)).toBeLessThan(1000);
+    expect(TimeUtils.shouldRevalidateClientServerOffset).toBe(true);
+  });
+
   it('reports how long a GET took', async () => {
     const recordNetworkResponse = vi.fn();
     app.pyxo.setPerformanceMetricsService({ recordNetworkResponse });

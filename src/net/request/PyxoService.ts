@@ -4,7 +4,7 @@ import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { inject, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { AnswerOrder, type Question } from './AnswerOrder';
@@ -200,7 +200,7 @@ export class PyxoService {
     this.isNetworkTokenValid = true;
     this.failureLog.enable403Logs = true;
     if (call.freshnessId) this.requestFreshnessService.confirm(call.freshnessId);
-    if (call.verb !== 'DELETE') parseServerDate(response);
+    if (call.verb !== 'DELETE') parseServerDate(response, duration);
     if (call.verb === 'GET') this.recordPerformance(call.path, response, duration);
     this.publish(call, response.data);
   }
@@ -245,9 +245,13 @@ const isOfDeletedAccount = ({ status, response }: RequestFailure): boolean =>
 
 const withSlash = (url: string): string => (url.endsWith('/') ? url : `${url}/`);
 
-/** The clock is set by the first answer after the launch, and after each return to the app. */
-const parseServerDate = ({ headers }: PyxoResponse): void => {
-  if (!TimeUtils.shouldRevalidateClientServerOffset) return;
+/**
+ * The clock is set by the first answer after the launch, and after each return to the app. One that a sleeping phone reads
+ * hours later tells a time that has passed.
+ */
+const parseServerDate = ({ headers }: PyxoResponse, duration: number): void => {
+  const isFresh = duration >= 0 && duration < kMinuteInMillis;
+  if (!isFresh || !TimeUtils.shouldRevalidateClientServerOffset) return;
   const date = new Date(String(headers.date));
   if (Number.isNaN(date.getTime())) return;
   TimeUtils.serverDateReceived(date);

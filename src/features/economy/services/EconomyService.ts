@@ -3,6 +3,8 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { isRefusal } from '@/net/request/isRefusal';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';
 import type {
   ClaimAnswer,
@@ -91,17 +93,11 @@ export class EconomyService {
 
   /** Takes what `encodedString` of a package answers. */
   createCoinTransaction = (data: string) =>
-    this.post<PurchaseAnswer>(
-      { method: 'coin_transactions', data: { data }, retryPolicy: CustomExponential },
-      'Coin transaction created',
-    );
+    this.postSealed<PurchaseAnswer>('coin_transactions', data, 'Coin transaction created');
 
   async grantPackage(packageId: string, data: string): Promise<GrantAnswer | null> {
     try {
-      return await this.post<GrantAnswer>(
-        { method: 'packages/grant', data: { data }, retryPolicy: CustomExponential },
-        'Package granted',
-      );
+      return await this.postSealed<GrantAnswer>('packages/grant', data, 'Package granted');
     } catch (error) {
       EconomyTaxonomy.trackGrantFailed(packageId, error);
       this.loggingService.error(`${kTag} grantPackage ${packageId}`, error);
@@ -192,6 +188,16 @@ export class EconomyService {
       const response = await this.pyxoService.post<Data>({ service, ...request }, eventKey);
       return this.bodyOf(response && response.data, success);
     });
+  }
+
+  /** The seal holds the server's day: where it is refused, the clock here may be wrong, and the next answer sets it. */
+  private async postSealed<Data extends object>(method: string, data: string, success: string): Promise<Data | null> {
+    try {
+      return await this.post<Data>({ method, data: { data }, retryPolicy: CustomExponential }, success);
+    } catch (error) {
+      if (isRefusal(error)) TimeUtils.shouldRevalidateClientServerOffset = true;
+      throw error;
+    }
   }
 
   /** The log counts the members of an answer and shows none of them: they say what a player owns. */

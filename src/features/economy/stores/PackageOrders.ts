@@ -4,7 +4,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { sha1Hex } from '@/net/request/sha1Hex';
 import type { PurchaseAnswer } from '../models/economyAnswers';
 import type { PackageModel } from '../models/PackageModel';
@@ -61,7 +61,8 @@ export class PackageOrders {
       close();
       return answer;
     } catch (error) {
-      if (isRefusal(error)) close();
+      // After any other refusal the same text may still be carried out, or has been before its answer got lost.
+      if (isLastingRefusal(error)) close();
       throw error;
     } finally {
       this.underWay.delete(text);
@@ -88,7 +89,7 @@ export class PackageOrders {
       const wasSeen = balance !== undefined && balance === balanceSeen && balance !== coinBalance - coin_cost;
       return wasSeen && !isIAP && package_products.length > 0 ? null : answer;
     } catch (error) {
-      if (isRefusal(error)) return null;
+      if (isLastingRefusal(error)) return null;
       throw error;
     } finally {
       this.repeated.delete(text);
@@ -116,7 +117,7 @@ export class PackageOrders {
   private findLost(purchase: string): string | undefined {
     const { openOrders } = this.store;
     const lost = [...openOrders].filter(([text]) => !this.underWay.has(text));
-    const isOld = ({ sentAt }: OpenOrder) => TimeUtils.serverTime - sentAt >= kSamePurchase;
+    const isOld = ({ sentAt }: OpenOrder) => Math.abs(TimeUtils.serverTime - sentAt) >= kSamePurchase;
     runInAction(() => {
       for (const [text, order] of lost) if (isOld(order)) openOrders.delete(text);
     });

@@ -1,5 +1,6 @@
 import { observable, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -9,8 +10,8 @@ import type { PackageModel } from '../models/PackageModel';
 import { type Delivery, packagePayment, type Paid } from '../slots';
 import type { EconomyStore } from './EconomyStore';
 
-/** How long players wait for the new price of what was refused to them. */
-const kPriceWait = 5 * kSecondInMillis;
+/** How long players wait for what has changed about a package that was refused to them. */
+const kNewsWait = 5 * kSecondInMillis;
 
 /** Has players pay for packages, and orders what they have paid for. */
 export class PackagePurchases {
@@ -34,28 +35,48 @@ export class PackagePurchases {
     reason?: string,
     trackingOverrides?: unknown,
   ): Promise<PurchaseAnswer | null> => {
-    const { fetchPackages, packageOrders } = this.store;
+    const { isIAP } = packageModel;
     this.countPurchase(1);
     let paid: Paid | undefined;
     let delivery: Delivery = 'failed';
     try {
-      if (packageModel.isIAP && !metadata) paid = await this.pay(packageModel);
-      if (!packageModel.isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
-      const answer = await packageOrders.send(packageModel, paid?.receipt ?? metadata, reason, trackingOverrides);
+      if (isIAP && !metadata) paid = await this.pay(packageModel);
+      if (!isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
+      const receipt = paid?.receipt ?? metadata;
+      const order = () => this.store.packageOrders.send(packageModel, receipt, reason, trackingOverrides);
+      const answer = await (isIAP ? this.orderPaid(order) : order());
       if (answer) delivery = 'delivered';
-      if (answer && !packageModel.isIAP) {
+      if (answer && !isIAP) {
         DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
       }
       return answer;
     } catch (error) {
       if (isLastingRefusal(error)) delivery = 'refused';
-      if (isRefusal(error)) await promiseWithTimeout(fetchPackages(true), kPriceWait);
+      if (isRefusal(error) && !isIAP) await this.fetchNews();
       throw error;
     } finally {
       paid?.finish(delivery);
       this.countPurchase(-1);
     }
   };
+
+  /**
+   * The money is gone: an order for other contents, or sealed on another day, is written anew. The server gives the goods
+   * once for each receipt. Coins it would take twice.
+   */
+  private async orderPaid(order: () => Promise<PurchaseAnswer | null>): Promise<PurchaseAnswer | null> {
+    const isSamePlayer = samePlayer();
+    try {
+      return await order();
+    } catch (error) {
+      if (!isLastingRefusal(error)) throw error;
+      await this.fetchNews();
+      return isSamePlayer() ? order() : null;
+    }
+  }
+
+  /** Of contents and prices; the answer also sets the clock. */
+  private readonly fetchNews = () => promiseWithTimeout(this.store.fetchPackages(true), kNewsWait);
 
   private countPurchase(change: number): void {
     runInAction(() => (this.purchases += change));

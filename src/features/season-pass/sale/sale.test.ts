@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { expect, it, vi } from 'vitest';
 import { kStoreTempNoAdsProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -98,6 +99,24 @@ it('has it at the next start when the answer got lost', async () => {
   const later = await launch();
   expect([later.season.hasVIPForCurrentSeason, later.isOnSale()]).toEqual([true, false]);
   expect(later.season.vipPurchasedAtEarliestFreeClaimableLevel).toBe(10);
+});
+
+it('says once that another device has bought it, too, while the payment was open on both', async () => {
+  const { dialogs, screens, season } = await play();
+  const { paymentSheet } = await import('@simulator/device/paymentSheet');
+  vi.spyOn(paymentSheet, 'ask').mockImplementation(async () => {
+    turn('Season', 'Has the VIP side', true);
+    return true;
+  });
+  const titles = () =>
+    dialogs.dialogsOnScreen.map(dialog => (dialog.render() as ReactElement<{ title?: string }>).props.title);
+  void screens.purchaseVIP(Origin.StoreOfferCell);
+  await pass(10 * kSecondInMillis);
+  expect([season.hasVIPForCurrentSeason, titles()]).toEqual([true, ['It’s yours already']]);
+  killApp();
+  const later = await launch();
+  await pass(kMinuteInMillis);
+  expect(later.dialogs.dialogsOnScreen).toEqual([]);
 });
 
 it('lets players choose between passes, of which one takes the ads away until the season ends', async () => {

@@ -11,9 +11,10 @@ it.each([
   ['a payment that a parent has to approve', new PaymentError('pending'), 'as soon as it is approved'],
   ['no answer', new RequestFailure('', '/coin_transactions'), 'If you have paid'],
   ['the answer of a gateway', answered(504), 'If you have paid'],
-  ['a refusal', answered(400), undefined],
-])('tells players about their money after %s', (_case, error, told) => {
-  const text = explainFailure(error);
+  ['a refusal of what costs coins', answered(400), undefined],
+  ['a refusal of what is paid', answered(429), 'If you have paid', true],
+])('tells players about their money after %s', (_case, error, told, money = false) => {
+  const text = explainFailure(error, money);
   if (told) expect(text).toContain(told);
   else expect(text).toBeUndefined();
 });

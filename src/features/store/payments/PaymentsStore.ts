@@ -10,14 +10,17 @@ import {
 } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { map, raw, serialisable, set } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { type Delivery, type PackageModel, packagePayment } from '@/features/economy';
-import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
+import { type Delivery, type PackageModel, packagePayment, type PackageRecord } from '@/features/economy';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PaymentError } from './PaymentError';
 import type { Payment, RNPaymentsBridge } from './RNPaymentsBridge';
+import { showRefusedPayment } from './showRefusedPayment';
+import { packageFrom, recordOf } from './soldPackage';
 
 export const kPayments = token<PaymentsStore>('PaymentsStore');
 
@@ -28,19 +31,29 @@ const kPause = 30 * kSecondInMillis;
 
 /**
  * Money, by way of the platform's shop. A payment stays open until the server has given the goods: where its answer is lost
- * or the app ends, it is handed in again as soon as the player is back. So is one that somebody else had to approve.
+ * or the app ends, it is handed in again as soon as the player is back. So is one that somebody else had to approve, and one
+ * that the server has refused. Until then nobody pays for the same thing again.
  */
 export class PaymentsStore extends InjectableBase {
+  /** What the player was last to pay for, by product of the platform's shop. */
+  @serialisable(map(raw()), { deviceOwned: true })
+  readonly soldPackages = observable.map<string, PackageRecord>([], { deep: false });
+  /** Refused ones of which the player knows: the platform may tell of them at each launch. */
+  @serialisable(set(), { deviceOwned: true }) readonly toldPayments = observable.set<string>();
   /** The system's sheet is open: what is paid there is handed in by the purchase itself. */
   @observable private accessor isAsking = false;
   /** Payments on their way to the server. */
   private readonly underWay = new Set<string>();
-  /** Payments for which the server gives nothing. The platform pays them back. */
+  /** Those for which the server gives nothing. It is asked again when the player returns or presses the price. */
   private readonly refused = new Set<string>();
+  /** The platform may list them for a while, or have missed that they are confirmed. */
+  private readonly delivered = new Set<string>();
+  private nextTry: ReturnType<typeof setTimeout> | undefined;
   private handingIn: Promise<void> | undefined;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
@@ -51,6 +64,7 @@ export class PaymentsStore extends InjectableBase {
   }
 
   override async init(): Promise<void> {
+    await this.localStorageService.hydrate(this.name, this);
     packagePayment.register(this.pay);
     const start = (name: string, read: () => unknown, act: () => Promise<unknown>) =>
       this.follow(
@@ -66,7 +80,10 @@ export class PaymentsStore extends InjectableBase {
     const isFree = () => this.appLifeCycleStore.appState === ApplicationState.Active && !this.isAsking;
     const payer = () =>
       this.isOnline && isFree() && this.economyStore.packagesValidated && this.userStore.loggedInUser?.id;
-    start('handInOpenPayments', payer, () => this.handInOpenPayments());
+    start('handInOpenPayments', payer, () => {
+      this.refused.clear();
+      return this.handInOpenPayments();
+    });
   }
 
   private get isOnline(): boolean {
@@ -89,11 +106,15 @@ export class PaymentsStore extends InjectableBase {
     });
   }
 
-  private readonly pay = async ({ package_identifier, mtx_identifier = package_identifier }: PackageModel) => {
+  private readonly pay = async (sold: PackageModel) => {
+    const { package_identifier, mtx_identifier = package_identifier } = sold;
     const accountId = Number(this.userStore.loggedInUser?.id);
     const isSamePlayer = samePlayer();
     if (!accountId) throw new PaymentError('failed');
-    runInAction(() => (this.isAsking = true));
+    runInAction(() => {
+      this.isAsking = true;
+      this.soldPackages.set(mtx_identifier, recordOf(sold));
+    });
     const payment = await this.findPayment(mtx_identifier, accountId, isSamePlayer).finally(() =>
       runInAction(() => (this.isAsking = false)),
     );
@@ -119,14 +140,13 @@ export class PaymentsStore extends InjectableBase {
   private async findUndelivered(productId: string, accountId: number): Promise<Payment | undefined> {
     const find = async () =>
       (await this.fetchOpenPayments(accountId)).find(
-        payment => payment.productId === productId && !this.refused.has(payment.id),
+        payment => payment.productId === productId && !this.delivered.has(payment.id),
       );
-    const known = await find();
-    if (!known) return undefined;
+    if (!(await find())) return undefined;
     await this.handingIn;
     const payment = await find();
     // It has just been delivered, and the player is told.
-    if (!payment && !this.refused.has(known.id)) throw new PaymentError('cancelled');
+    if (!payment) throw new PaymentError('cancelled');
     return payment;
   }
 
@@ -135,18 +155,36 @@ export class PaymentsStore extends InjectableBase {
     return payments.filter(payment => payment.accountId === accountId);
   }
 
-  private finish({ id }: Payment, delivery: Delivery): void {
-    this.underWay.delete(id);
-    if (delivery === 'refused') this.refused.add(id);
-    if (delivery === 'delivered') void bridge()?.confirm?.(id);
-    else this.tryAgain();
+  private finish(payment: Payment, delivery: Delivery): void {
+    this.underWay.delete(payment.id);
+    if (delivery === 'delivered') void this.confirm(payment);
+    else if (delivery === 'failed') this.tryAgain();
+    else {
+      this.refused.add(payment.id);
+      // The purchase says so.
+      runInAction(() => this.toldPayments.add(payment.id));
+    }
   }
 
-  /** Never two at a time: the second would hand in once more what the first has just delivered. */
+  private async confirm({ id }: Payment): Promise<void> {
+    this.delivered.add(id);
+    try {
+      await bridge()?.confirm?.(id);
+    } catch (error) {
+      this.loggingService.warn(`${this.name} confirm`, error);
+    }
+  }
+
+  /** Never two at a time: the second would hand in once more what the first has just delivered. Never fails. */
   handInOpenPayments(): Promise<void> {
-    const handingIn = (this.handingIn ??= this.handInAll().finally(() => {
-      if (this.handingIn === handingIn) this.handingIn = undefined;
-    }));
+    const handingIn = (this.handingIn ??= this.handInAll()
+      .catch(error => {
+        this.loggingService.warn(`${this.name} handInAll`, error);
+        this.tryAgain();
+      })
+      .finally(() => {
+        if (this.handingIn === handingIn) this.handingIn = undefined;
+      }));
     return handingIn;
   }
 
@@ -155,44 +193,67 @@ export class PaymentsStore extends InjectableBase {
     const isSamePlayer = samePlayer();
     for (const payment of await this.fetchOpenPayments(accountId)) {
       if (!isSamePlayer()) return;
-      if (!this.underWay.has(payment.id) && !this.refused.has(payment.id)) await this.handIn(payment);
+      if (this.delivered.has(payment.id)) await this.confirm(payment);
+      else if (!this.underWay.has(payment.id) && !this.refused.has(payment.id)) await this.handIn(payment);
     }
   }
 
   /** The server gives the goods once for each receipt, and the same answer again when it is handed in again. */
   private async handIn(payment: Payment): Promise<void> {
-    const sold = [...this.economyStore.packageMap.values()].find(
-      ({ mtx_identifier }) => mtx_identifier === payment.productId,
-    );
-    if (!sold) return;
+    const sold = this.findSold(payment);
+    if (!sold) return this.noteRefusal(payment);
     this.underWay.add(payment.id);
     try {
       if (!(await this.economyStore.purchasePackage(sold, payment.receipt))) return;
-      await bridge()?.confirm?.(payment.id);
+      await this.confirm(payment);
       this.tellPlayer(sold, payment);
     } catch (error) {
       this.loggingService.warn('PaymentsStore.handIn', error);
-      if (isLastingRefusal(error)) this.refused.add(payment.id);
-      if (!isRefusal(error)) this.tryAgain();
+      if (isLastingRefusal(error)) this.noteRefusal(payment, sold);
+      else this.tryAgain();
     } finally {
       this.underWay.delete(payment.id);
     }
   }
 
+  /** The shop may no longer offer it. */
+  private findSold({ productId }: Payment): PackageModel | undefined {
+    const { getPackageModel, packageMap } = this.economyStore;
+    const record = this.soldPackages.get(productId);
+    return (
+      getPackageModel(record?.package_identifier) ??
+      [...packageMap.values()].find(({ mtx_identifier }) => mtx_identifier === productId) ??
+      (record && packageFrom(record, this.economyStore))
+    );
+  }
+
   private tryAgain(): void {
     const isSamePlayer = samePlayer();
-    const logFailure = (error: unknown) => this.loggingService.warn(`${this.name} tryAgain`, error);
-    setTimeout(() => isSamePlayer() && void this.handInOpenPayments().catch(logFailure), kPause);
+    clearTimeout(this.nextTry);
+    this.nextTry = setTimeout(async () => {
+      // What has failed meanwhile may be no part of it.
+      await this.handingIn;
+      if (isSamePlayer()) await this.handInOpenPayments();
+    }, kPause);
+  }
+
+  private noteRefusal({ id }: Payment, sold?: PackageModel): void {
+    this.refused.add(id);
+    if (this.toldPayments.has(id)) return;
+    const show = async () => {
+      await showRefusedPayment(sold).whenDismissed;
+      runInAction(() => this.toldPayments.add(id));
+    };
+    this.queuePopup(`refused_payment_${id}`, show);
   }
 
   /** Without a word the player would look for what they have paid for. */
   private tellPlayer(sold: PackageModel, { id }: Payment): void {
-    const show = () => DependencyContainer.get(ScreenStoreTypes.Store).showSuccessDialog(sold);
-    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
-      group: PopupGroup.Owed,
-      uniqueKey: `payment_${id}`,
-      show,
-    });
+    this.queuePopup(`payment_${id}`, () => DependencyContainer.get(ScreenStoreTypes.Store).showSuccessDialog(sold));
+  }
+
+  private queuePopup(uniqueKey: string, show: () => Promise<void>): void {
+    DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey, show });
   }
 
   override forgetPlayer(): void {

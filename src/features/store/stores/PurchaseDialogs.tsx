@@ -5,6 +5,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { PackageModel } from '@/features/economy';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
@@ -13,6 +14,7 @@ import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { explainFailure, isPending } from '../models/explainFailure';
 import { PaymentError } from '../payments/PaymentError';
 import { kPayments } from '../payments/PaymentsStore';
+import { showRefusedPayment } from '../payments/showRefusedPayment';
 
 const kTag = 'StoreScreenStore';
 const kRecoveryTime = 5 * kSecondInMillis;
@@ -92,17 +94,39 @@ export class PurchaseDialogs {
   private readonly showTileCompletionDialog = (): void =>
     DependencyContainer.find(ScreenStoreTypes.CustomTiles)?.showQueuedCompletionDialogs();
 
-  showError(debugMessage: string, errorObject: StoreError | null): void {
-    if (!errorObject?.hideFromUser) void this.showStandardErrorDialog(debugMessage, errorObject);
+  showError(debugMessage: string, errorObject: StoreError | null, packageModel: PackageModel): void {
+    if (!errorObject?.hideFromUser) void this.showStandardErrorDialog(debugMessage, errorObject, packageModel);
   }
 
   /** When it is unclear what was bought, leads home and asks the server what the player really has. */
-  private async showStandardErrorDialog(debugMessage: string, errorObject: StoreError | null): Promise<void> {
+  private async showStandardErrorDialog(
+    debugMessage: string,
+    errorObject: StoreError | null,
+    packageModel: PackageModel,
+  ): Promise<void> {
     const isSamePlayer = samePlayer();
+    const { whenDismissed } =
+      packageModel.isIAP && isLastingRefusal(errorObject)
+        ? showRefusedPayment(packageModel)
+        : this.explain(debugMessage, errorObject, packageModel);
+    await whenDismissed;
+    // The platform's shop took no money, and the server heard of nothing: the player may want to pay in another way.
+    if (!isSamePlayer() || errorObject instanceof PaymentError) return;
+    void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
+    const hideSpinner = this.showSpinner(0);
+    const { economyStore } = this;
+    economyStore.refreshInventory();
+    await promiseWithTimeout(economyStore.fetchPackages(), kRecoveryTime).catch(() => {});
+    hideSpinner();
+    // Hands in payments that the server has not answered.
+    await DependencyContainer.get(kPayments).handInOpenPayments();
+  }
+
+  private explain(debugMessage: string, errorObject: StoreError | null, { isIAP }: PackageModel) {
     const usualTitle = loc(isPending(errorObject) ? 'store_payment_pending_title' : 'store_error_generic_error_title');
     const title = errorObject?.localizedTitle ?? usualTitle;
-    const explanation = explainFailure(errorObject);
-    const { whenDismissed } = this.dialogUIStore.show(() =>
+    const explanation = explainFailure(errorObject, isIAP);
+    return this.dialogUIStore.show(() =>
       explanation ? (
         <StandardDialog title={title} message={explanation} buttonText={loc('dialog_ok')} />
       ) : (
@@ -115,16 +139,5 @@ export class PurchaseDialogs {
         />
       ),
     );
-    await whenDismissed;
-    // The platform's shop took no money, and the server heard of nothing: the player may want to pay in another way.
-    if (!isSamePlayer() || errorObject instanceof PaymentError) return;
-    void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });
-    const hideSpinner = this.showSpinner(0);
-    const { economyStore } = this;
-    economyStore.refreshInventory();
-    await promiseWithTimeout(economyStore.fetchPackages(), kRecoveryTime).catch(() => {});
-    hideSpinner();
-    // Hands in payments that the server has not answered.
-    await DependencyContainer.get(kPayments).handInOpenPayments();
   }
 }

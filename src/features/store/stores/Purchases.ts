@@ -151,7 +151,7 @@ export class Purchases {
       // The next player has bought nothing.
       if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
       StoreTaxonomy.trackPurchaseError(context, id, isSolo, code);
-      this.dialogs.showError(message, error);
+      this.dialogs.showError(message, error, packageModel);
       return new ExplainedValue(false, PurchaseFailureReason.NativePurchaseError);
     };
     try {
@@ -172,7 +172,7 @@ export class Purchases {
         void onRefused();
         return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
       }
-      if (isSamePlayer() && packageModel.coin_cost !== price) {
+      if (isSamePlayer() && !packageModel.isIAP && packageModel.coin_cost !== price) {
         if (await this.confirmNewPrice(packageModel)) return this.send(packageModel, context, 0, trackingOverrides);
         return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
       }

@@ -58,6 +58,13 @@ export default {
   store_error_generic_error_message: 'Es wurde nichts gekauft. Versuch es noch einmal.',
   store_payment_pending_title: 'Fast geschafft',
   store_payment_pending_message: 'Es gehört dir, sobald die Zahlung freigegeben ist.',
+  store_payment_help: 'Schreib uns',
+  store_payment_soon: 'Wenn du bezahlt hast, gehört es dir bald.',
+  store_payment_refused_title: 'Deine Zahlung ist nicht verloren',
+  store_payment_refused_message:
+    'Wir versuchen es jedes Mal wieder, wenn du die App öffnest. Wenn nichts kommt, schreib uns.',
+  store_payment_twice_title: 'Es gehört dir schon',
+  store_payment_twice_message: 'Das wurde zweimal bezahlt. Die zweite Zahlung bekommst du in ein paar Tagen zurück.',
   store_error_network_error_message: 'Es kam keine Antwort. Wenn du bezahlt hast, gehört es dir bald.',
   store_error_store_loading_error_message: 'Der Shop ist noch nicht bereit. Versuch es gleich noch einmal.',
   store_frame_wear: 'Anlegen',
