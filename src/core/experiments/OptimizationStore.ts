@@ -41,6 +41,8 @@ export class OptimizationStore extends InjectableBase {
   @serialisable(experimentRecords)
   @observable
   accessor optimizationsMap = withDefaults(new Map<string, OptimizationModel>());
+  /** The servers have once told this device of the player's urgent ones, be it that there are none. */
+  @serialisable() @observable accessor areUrgentOnesTold = false;
   @observable accessor isInitializedFromDisk = false;
 
   /** The device knows the player's urgent ones, or the servers could not tell them. */
@@ -199,10 +201,12 @@ export class OptimizationStore extends InjectableBase {
 
   /** Once on each of the player's devices. */
   private async fetchUrgentOptimizations(): Promise<void> {
-    const names = UrgentOptimizations.filter(name => this.optimizationsMap.get(name)?.variant === undefined);
     const isSamePlayer = this.localStorageService.samePlayer();
-    if (names.length > 0) {
-      await this.askOnce({ names, freshnessInterval: 0, isUrgent: true });
+    try {
+      if (!this.areUrgentOnesTold) await this.ask({ names: UrgentOptimizations, freshnessInterval: 0, isUrgent: true });
+      if (isSamePlayer()) runInAction(() => (this.areUrgentOnesTold = true));
+    } catch (error) {
+      this.logFailure(error);
     }
     if (isSamePlayer()) runInAction(() => (this.areUrgentOnesSettled = true));
   }

@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { RNAppsFlyer } from '@/features/install-attribution/services/marketingServices';
 import { controls } from '@simulator/server/control';
 import { changeExperiment } from '@simulator/server/services/experiments';
@@ -133,4 +133,25 @@ it.each([
 ])('is open where its configuration has a slip: %s', async (_, variables) => {
   const { due, isTracked } = await begin(variables);
   expect([due(), isTracked()]).toEqual([[false, false], true]);
+});
+
+it('keeps players waiting for ten seconds at most, and nobody whose age is known; a late answer still asks', async () => {
+  await phone.reset();
+  controls['POST reset']!({ body: {} });
+  phone.beforeStart = () => turnGate(true);
+  controls['PUT faults']!({ body: { route: 'POST optimize/assignments', delay: 30 * kSecondInMillis } });
+  const isDue = async () => (await import('@/ui/popups/openQuestion')).openQuestion.get().isOpen();
+  const { app } = await play('Maya');
+  expect(await isDue()).toBeUndefined();
+  await pass(5 * kSecondInMillis);
+  expect(await isDue()).toBe(false);
+  await pass(kMinuteInMillis);
+  expect(await isDue()).toBe(true);
+  const store = app.get(ScreenStoreTypes.AgeGate);
+  store.selectedAgeRange = AgeRange.Range3;
+  (await import('./calculateResults')).calculateResults();
+  await pass(kSecondInMillis);
+  killApp();
+  await play();
+  expect(await isDue()).toBe(false);
 });

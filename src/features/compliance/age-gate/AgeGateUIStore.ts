@@ -94,11 +94,12 @@ export class AgeGateUIStore extends InjectableBase {
   }
 
   /**
-   * Whether the servers have told, in this run of the app or an earlier one, if the player is to be asked. Also true when
-   * they could not: nobody waits for a server that is away.
+   * Whether it is known, from this run of the app or an earlier one, if the player is to be asked. Also true when the servers
+   * could not tell: nobody waits for one that is away.
    */
   get isTold(): boolean {
-    return this.initialized && this.optimizationStore.areUrgentOnesSettled && (!this.isUnanswered || areDevicesKnown());
+    const isSettled = this.optimizationStore.areUrgentOnesSettled && (!this.isUnanswered || areDevicesKnown());
+    return this.initialized && (this.isCompliant || isSettled);
   }
 
   /** Before all devices have told what they have kept, nobody is asked: their answer would take the place of the first. */

@@ -15,7 +15,7 @@ declare module '@/core/container/Token' {
 }
 export const kTerms = tokenOf('TermsStore');
 
-/** The longest that players wait for the server: after they have accepted, and new ones for whether there are terms. */
+/** The longest that players wait for the servers: after they have accepted, and new ones for whether there is a question. */
 const kPatience = 10 * kSecondInMillis;
 /** The longest that the other popups of a start wait for what the server says of the terms. */
 const kPopupsWait = 3 * kSecondInMillis;
@@ -29,7 +29,7 @@ export class TermsStore extends InjectableBase {
   @observable private accessor hasAccepted = false;
   /** A developer wants to be asked, whatever the server says. */
   private isAskedAgain = false;
-  /** The player who has waited long enough for the terms. */
+  /** The player who has waited long enough. What the servers say later is asked all the same. */
   @observable private accessor impatientPlayer: number | undefined;
 
   constructor(
@@ -49,6 +49,7 @@ export class TermsStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.hasAccepted = this.isAskedAgain = false;
+    this.impatientPlayer = undefined;
   }
 
   /** Whether the player has something to answer before they play on: the terms, or their age. */
@@ -66,8 +67,8 @@ export class TermsStore extends InjectableBase {
     if (loggedInUser && !this.initialized) return undefined;
     if (!loggedInUser || this.isPopupDue) return loggedInUser !== null;
     const isImpatient = this.impatientPlayer === loggedInUser.id;
-    const areTermsTold = this.isKnown || hasAcceptedTerms(loggedInUser) || isImpatient;
-    return (this.ageGateUIStore.isTold && areTermsTold) || !this.connectivityStore.isOnline ? false : undefined;
+    const isTold = this.ageGateUIStore.isTold && (this.isKnown || hasAcceptedTerms(loggedInUser));
+    return isTold || isImpatient || !this.connectivityStore.isOnline ? false : undefined;
   }
 
   private readonly waitForServers = (id: number | undefined): void => {
