@@ -27,6 +27,7 @@ export { getBoxTitle, getTierBoxImage } from './boxes/tierBoxes';
 export { GrantFailureReason, GrantResult, kIncentivizedDeepLinkGrantEvent } from './gift-links/GrantResult';
 export { DooberEventChallenge, type DooberEventChallengeModel } from './models/DooberEventChallenge';
 export { MysteryBoxEventReward } from './models/MysteryBoxEventReward';
+export { isWholeTileset } from './models/isWholeTileset';
 export type { MysteryBoxContextualData, MysteryBoxModel } from './models/MysteryBoxModel';
 export {
   type MysteryBoxNormalReward,

@@ -187,4 +187,20 @@ it('tells what each kind of reward is good for', async () => {
     'Points for your own goals.',
     '',
   ]);
+
+  const { explainReward } = await import('./summary/explainReward');
+  const summed = {
+    tileset_iris: 100,
+    tileset_leaf: 20,
+    profile_frame_bloom: 1,
+    lrm3_mystery_box_silver_05: 1,
+    no_such: 1,
+  };
+  expect(Object.entries(summed).map(([id, count]) => explainReward(id, count))).toEqual([
+    'Tile style “Iris”: yours to play with',
+    expect.stringContaining('Leaf paint'),
+    'Profile frame “In bloom”',
+    'A mystery box: open it to see what is inside.',
+    'A reward',
+  ]);
 });

@@ -1,10 +1,15 @@
-import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { type CoinProductModel, CoinProductType, InventoryTaxonomy, type PackageModel } from '@/features/economy';
-import { BasicInventoryDialog, type GoodsDialog, LockedPicture, nameOfGoods } from '@/features/inventory';
+import {
+  BasicInventoryDialog,
+  type GoodsDialog,
+  LockedPicture,
+  nameOfGoods,
+  OwnedGoodsDialog,
+} from '@/features/inventory';
 import '../map/texts/mapTexts';
 import '../texts/achievementTexts';
 
@@ -38,27 +43,7 @@ export async function showGoodsOfLevel(pack: PackageModel, level: number, pictur
 }
 
 /** Goods that the player has from a level. */
-export const LevelGoodsDialog = observer(function LevelGoodsDialog({
-  onPress,
-  picture,
-  product,
-}: Parameters<GoodsDialog['draw']>[0]) {
-  const { product_identifier: id, product_type } = product;
-  const { inventoryItemMap } = DependencyContainer.get(DomainStoreTypes.Economy);
-  const isInUse =
-    product_type === CoinProductType.ProfileFrame
-      ? DependencyContainer.get(ScreenStoreTypes.ProfileFrames).isWorn(id)
-      : DependencyContainer.get(DomainStoreTypes.CustomTiles).equippedTilesetId === id;
-  return (
-    <BasicInventoryDialog
-      title={nameOfGoods(product)}
-      subtitle={loc('lrm3_achievement_goods_owned')}
-      ownedSince={inventoryItemMap.get(id)?.created_at}
-      middleContent={picture}
-      isEquipped={isInUse}
-      buttonText={product_type === CoinProductType.Sticker ? loc('dialog_ok') : undefined}
-      onPress={onPress}
-    />
-  );
-});
+const LevelGoodsDialog = (props: Parameters<GoodsDialog['draw']>[0]) => (
+  <OwnedGoodsDialog {...props} subtitle={loc('lrm3_achievement_goods_owned')} />
+);
 export default LevelGoodsDialog;

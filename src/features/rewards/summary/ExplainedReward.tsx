@@ -9,7 +9,7 @@ import type { AnchorHandle } from '@/ui/tooltip/anchors/AnchorHandle';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { MysteryBoxTaxonomy } from '../boxes/MysteryBoxTaxonomy';
-import { rewardDescription } from './rewardDescription';
+import { explainReward } from './explainReward';
 
 interface RewardAnchorProps {
   id: string;
@@ -57,6 +57,7 @@ const RewardAnchorWithTooltip = withTooltip(RewardAnchor);
 
 interface ExplainedRewardProps {
   productIdentifier: string;
+  count?: number | undefined;
   /** In place of what the app says of the product. */
   text?: string | undefined;
   /** How the reward is drawn. */
@@ -66,7 +67,8 @@ interface ExplainedRewardProps {
 /** A reward that says what it is good for when it is pressed. */
 export const ExplainedReward = ({
   productIdentifier,
-  text = rewardDescription(productIdentifier),
+  count = 1,
+  text = explainReward(productIdentifier, count),
   children,
 }: ExplainedRewardProps) => {
   const event = `RewardTooltip ${useId()}`;

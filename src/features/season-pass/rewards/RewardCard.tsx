@@ -28,10 +28,10 @@ interface RewardCardProps {
 
 /** One of the goods, with how many there are and its name. A press explains it. */
 export const RewardCard = observer(function RewardCard({ delay, goods, isShown, side }: RewardCardProps) {
-  const { isVip, productIdentifier } = goods;
+  const { grantedCount, isVip, productIdentifier } = goods;
   return (
     <ZoomInView isActive={isShown} animationConfig={{ delay, duration: 300, easing: CustomEasing.easeOutBack }}>
-      <ExplainedReward productIdentifier={productIdentifier}>
+      <ExplainedReward productIdentifier={productIdentifier} count={grantedCount}>
         <Gradient
           colors={isVip ? SeasonPathColors.vipToClaim : SeasonPathColors.freeToClaim}
           style={[styles.card, isVip && styles.vip, { width: side, height: side }]}

@@ -4,7 +4,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { ShownBadge } from '@/features/badges';
 import type { ClaimAnswer, CoinProductModel, PackageModel } from '@/features/economy';
-import { type MysteryBoxNormalReward, MysteryBoxRewardsData } from '@/features/rewards';
+import { isWholeTileset, type MysteryBoxNormalReward, MysteryBoxRewardsData } from '@/features/rewards';
 
 /** Something that the claim has brought, once however many rewards held it. */
 export interface ClaimedGoods extends MysteryBoxNormalReward {
@@ -75,12 +75,8 @@ function sumUp(answer: ClaimAnswer): ReadonlyMap<string, ClaimedGoods> {
   return sums;
 }
 
-/** All tiles of a set at once, in place of paint for some of them. */
-function isWholeTileset({ grantedCount, productIdentifier: id }: MysteryBoxNormalReward): boolean {
-  const tilesets = DependencyContainer.find(DomainStoreTypes.CustomTiles);
-  const { collection_target } = tilesets?.getUserDataForTileset(id) ?? tilesets?.getStaticDataForTileset(id) ?? {};
-  return collection_target !== undefined && grantedCount >= collection_target;
-}
+const isWhole = ({ grantedCount, productIdentifier }: MysteryBoxNormalReward): boolean =>
+  isWholeTileset(productIdentifier, grantedCount);
 
 function badgeOf({ badges, imageSource, localizedProductName }: CoinProductModel): ShownBadge {
   const [record] = badges ?? [];
@@ -119,11 +115,8 @@ export async function readClaim(answer: ClaimAnswer): Promise<ClaimedRewards> {
       }))
       .sort(highestFirst);
 
-  const tilesets = from(data.specialRewards.filter(isWholeTileset));
-  const plain = from([
-    ...data.normalRewards,
-    ...data.specialRewards.filter(each => each.isActive && !isWholeTileset(each)),
-  ]);
+  const tilesets = from(data.specialRewards.filter(isWhole));
+  const plain = from([...data.normalRewards, ...data.specialRewards.filter(each => each.isActive && !isWhole(each))]);
   const [frames, stickers, badges] = [data.profileFrameRewards, data.stickerRewards, data.badgeRewards].map(from);
   return {
     goods: [...plain, ...frames!, ...tilesets, ...stickers!, ...badges!].sort(

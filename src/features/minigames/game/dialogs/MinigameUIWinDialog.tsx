@@ -109,7 +109,7 @@ const StageRewards = ({ event, stage }: { event: MinigameEvent; stage: number })
   <View style={styles.rewards}>
     {rewardsOf(event, stage).map(({ product, quantity }, index) => (
       <ZoomInView key={product.product_identifier} animationConfig={{ delay: kUntilRewards + index * kStagger }}>
-        <ExplainedReward productIdentifier={product.product_identifier}>
+        <ExplainedReward productIdentifier={product.product_identifier} count={quantity}>
           <Piece face={NeutralColors.white} back={BoardColors.rewardBack} radius={16} style={styles.reward}>
             <View style={styles.picture}>
               <RewardPicture productId={product.product_identifier} />
