@@ -114,12 +114,12 @@ it('tries again with growing pauses, and joins once more for each message whose 
 
 it('lets later messages go where the server refuses one for good, and keeps that one in its place', async () => {
   const { say, store, talkWith } = await play();
-  disturb({ route: kSend, status: 400, times: 1 });
+  disturb({ route: kSend, status: 400, times: 2 });
   say(kInes, 'refused');
   await pass(1.5 * kSecondInMillis);
   say(kInes, 'taken');
   await pass(3 * kSecondInMillis);
-  expect([stored(kMaya, kInes), sent(), store.hasUnsentMessages]).toEqual([['taken'], 2, false]);
+  expect([stored(kMaya, kInes), sent(), store.hasUnsentMessages]).toEqual([['taken'], 3, false]);
   expect(talkWith(kInes).all).toEqual(['refused', 'taken']);
   killApp();
   const next = await play();

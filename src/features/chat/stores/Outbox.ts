@@ -4,7 +4,8 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { UserModel } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
+import { askTwice } from '@/net/request/askTwice';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { ConversationMessageModel, type MessageToSend } from '../models/ConversationMessageModel';
 import type { ConversationModel } from '../models/ConversationModel';
@@ -156,7 +157,7 @@ export class Outbox extends ConversationPart {
         await this.conversationService.markConversationAsRead({ clientId: clientId(), id, messageID });
       } catch (error) {
         // The conversation has ended.
-        if (!isRefusal(error)) throw error;
+        if (!isLastingRefusal(error)) throw error;
       }
       conversation.confirmReading(messageID);
     });
@@ -229,7 +230,8 @@ export class Outbox extends ConversationPart {
     // If the app ends now, the next start must know that the server may have the message.
     await this.localStorageService.flush();
     try {
-      const response = await this.conversationService.sendConversationMessage(requestFor(message));
+      const send = () => this.conversationService.sendConversationMessage(requestFor(message));
+      const response = await askTwice(send, isGone);
       this.handleSendMessageResponse(conversation, message, response);
     } catch (error) {
       if (isGone(error) && (await this.rejoin(message))) return;

@@ -66,6 +66,14 @@ describe('a newcomer', () => {
     await pass(20_000);
     expect([economy.coinBalance, uses(heatMap)]).toEqual([250, 3]);
   });
+
+  it.each([400, 429])('has it once where each gift is first answered with a %s', async status => {
+    phone.server.world.reset('newcomer');
+    disturb({ route: 'POST hubix/packages/grant', status, times: 6 });
+    const { economy, uses } = await play();
+    await pass(5_000);
+    expect([economy.coinBalance, uses(heatMap), countOf('POST hubix/packages/grant')]).toEqual([250, 3, 12]);
+  });
 });
 
 it('gives away only what is meant to be given', async () => {

@@ -20,7 +20,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { wasGrantedBefore } from '@/features/economy';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { canOpenApp, kLatestURLOpenDeeplink, openApp, openStorePage } from '../appLinks';
 import '../texts/editionTexts';
@@ -180,12 +180,12 @@ export class SkuMigrationUIStore extends InjectableBase {
     });
   }
 
-  /** Fails as long as the server says nothing. A refused gift is tried again at the next launch. */
+  /** Fails as long as the server may still give it. A refused gift is tried again at the next launch. */
   private async grantReward(): Promise<readonly Gift[] | undefined> {
     try {
       return (await this.economyStore.grantPackage(kMigrationPackage))?.package_products ?? [];
     } catch (error) {
-      if (!isRefusal(error)) throw error;
+      if (!isLastingRefusal(error)) throw error;
       this.economyStore.refreshInventory();
       if (!wasGrantedBefore(error)) return undefined;
       // Its answer got lost before the app was closed.

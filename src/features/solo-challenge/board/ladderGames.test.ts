@@ -46,10 +46,11 @@ describe('a ticket for a film', () => {
     return { ...played, watch, refill, tickets: () => energy.energy(EnergyType.SoloSeriesEnergy) };
   }
 
-  it('comes with the next press where it was refused, and needs no second film', async () => {
+  it('comes with a later press where it was refused, also twice, and needs no second film', async () => {
     const { refill, tickets } = await playForFilms();
     const before = tickets();
-    disturb({ route: kGrant, status: 403 });
+    disturb({ route: kGrant, status: 403, times: 2 });
+    expect(await refill()).toEqual([false, 1]);
     expect(await refill()).toEqual([false, 1]);
     expect(await refill()).toEqual([true, 1]);
     expect(await refill()).toEqual([true, 2]);
