@@ -92,8 +92,10 @@ export class ChallengeAnswers {
     }
   }
 
+  /** Only their own list tells of minigames. */
   private isOvertaken(type: ChallengeType, askedAt: number): boolean {
-    return [type, groupOf(type)].some(kind => TimeUtils.isOutdated(askedAt, this.listedAt.get(kind) ?? 0));
+    const kinds = isMinigameType(type) ? [type] : [type, groupOf(type)];
+    return kinds.some(kind => TimeUtils.isOutdated(askedAt, this.listedAt.get(kind) ?? 0));
   }
 
   /** Whether a list that lacks a challenge means that it has gone. Minigames keep theirs for longer. */

@@ -128,6 +128,15 @@ it('prunes only what a list was about, and believes no list that has been overta
   turn('Challenges', 'End now', null);
   await pass(10 * kSecondInMillis);
   expect(store.currentWeeklyChallenge?.id).toBe(weekly.id + 1);
+
+  // The general list holds no minigames, so that it says nothing of theirs.
+  network.delay = 5 * kSecondInMillis;
+  void store.refreshClassicChallengesByType([ChallengeType.MinigameEventChallenge], true);
+  await pass(100);
+  network.delay = 0;
+  void store.fetchClassicChallenges({ force: true, shouldPrune: true });
+  await pass(10 * kSecondInMillis);
+  expect(store.minigameEvents.length).toBeGreaterThan(1);
 });
 
 it('reads the other challenges when one cannot be read', async () => {

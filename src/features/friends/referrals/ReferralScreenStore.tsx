@@ -135,11 +135,10 @@ export class ReferralScreenStore extends InjectableBase {
     try {
       await this.userStore.whenLoggedInUserType;
       const link = readReferralLink(info);
-      const reason = this.whyNot(link.senderId);
-      const sender = reason ? undefined : await this.findSender(link.senderId!);
+      const sender = this.whyNot(link.senderId) ?? (await this.findSender(link.senderId!));
       const dialogs = await loadDialogs();
       if (!isSamePlayer()) return;
-      if (!sender) return this.refuse(dialogs, reason ?? 'broken');
+      if (typeof sender === 'string') return this.refuse(dialogs, sender);
       const accept = () => {
         const { no_ads_user, user_agent, isTiered } = link;
         const display_name = sender.firstName || sender.displayName;
@@ -177,10 +176,13 @@ export class ReferralScreenStore extends InjectableBase {
     return (this.userStore.timeAway ?? 0) > this.tieredReferralsStore.lapsedDays * kDayInMillis;
   }
 
-  private async findSender(id: number): Promise<UserModel | undefined> {
-    await this.userStore.fetchUsersAndProfilesByHubixIds([id], UserGroup.Miscellaneous);
-    const sender = this.userStore.getUser(id);
-    return sender?.isBot || sender?.isBlockedUser ? undefined : sender;
+  private async findSender(id: number): Promise<UserModel | IneligibleReason> {
+    try {
+      const sender = this.userStore.getUser(id) ?? (await this.userStore.findUserByHubixId(id));
+      return !sender || sender.isBot || sender.isBlockedUser ? 'broken' : sender;
+    } catch {
+      return 'unread';
+    }
   }
 
   private refuse({ ReferralIneligibleDialog }: Awaited<ReturnType<typeof loadDialogs>>, reason: IneligibleReason) {

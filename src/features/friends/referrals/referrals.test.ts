@@ -153,6 +153,17 @@ it.each([
   expect(referralStore.isSenderFlow).toBe(true);
 });
 
+it('a link whose sender the server can’t name now is worth another press, unlike one that names nobody', async () => {
+  const { follow, lastDialog } = await play('Hana');
+  const kNobody = { userid: 999_999 };
+  disturb('GET hubix/users/matching_hubixids', 503);
+  await follow(kNobody);
+  expect(lastDialog()?.props.reason).toBe('unread');
+  mend();
+  await follow(kNobody);
+  expect(lastDialog()?.props.reason).toBe('broken');
+});
+
 it('a prize that is won while Maya plays is announced when she leaves the board, and paid once', async () => {
   const { app, show, tiersStore, tiersUIStore } = await play();
   expect([tiersStore.count, tiersStore.tierProgressionState]).toEqual([4, 'InProgress']);

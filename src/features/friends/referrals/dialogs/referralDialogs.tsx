@@ -36,13 +36,17 @@ export const ReferralRecipientDialog = observer(function ReferralRecipientDialog
   );
 });
 
-/** Why a link does not count: it is the player's own, names nobody, or the player has been here all the time. */
-export type IneligibleReason = 'own' | 'broken' | 'player';
+/**
+ * Why a link does not count: it is the player's own, names nobody, or the player has been here all the time. One that is
+ * `unread` may count: the server has not said whose it is.
+ */
+export type IneligibleReason = 'own' | 'broken' | 'player' | 'unread';
 
 const reasons = {
   own: 'referrals_own_link_msg',
   broken: 'referrals_broken_link_msg',
   player: 'referrals_not_eligible_msg',
+  unread: 'referrals_unread_link_msg',
 } as const;
 
 interface ReferralIneligibleDialogProps {

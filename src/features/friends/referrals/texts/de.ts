@@ -78,6 +78,7 @@ export default {
     'Diese Einladung ist für Neue und für alle, die lange weg waren. Aber du kannst selbst Freunde einladen!',
   referrals_own_link_msg: 'Das ist dein eigener Link. Schick ihn Freunden!',
   referrals_broken_link_msg: 'Hinter dieser Einladung ist niemand zu finden. Bitte um einen neuen Link.',
+  referrals_unread_link_msg: 'Die Einladung lässt sich gerade nicht lesen. Öffne den Link gleich noch einmal.',
   referrals_learn_more: 'Mehr erfahren',
   referrals_ok: 'OK',
   referrals_info_title: 'So geht’s',

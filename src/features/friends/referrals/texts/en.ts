@@ -77,6 +77,7 @@ export default {
     'This invitation is for players who are new or have been away. But you can invite friends yourself!',
   referrals_own_link_msg: 'This is your own link. Send it to a friend!',
   referrals_broken_link_msg: 'Nobody can be found behind this invitation. Ask for a new link.',
+  referrals_unread_link_msg: 'The invitation can’t be read right now. Open the link again in a moment.',
   referrals_learn_more: 'Learn more',
   referrals_ok: 'OK',
   referrals_info_title: 'How it works',

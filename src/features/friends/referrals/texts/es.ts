@@ -77,6 +77,7 @@ export default {
     'Esta invitación es para quienes son nuevos o llevaban tiempo sin jugar. ¡Pero tú puedes invitar a tus amigos!',
   referrals_own_link_msg: 'Este es tu propio enlace. ¡Envíaselo a un amigo!',
   referrals_broken_link_msg: 'No encontramos a nadie detrás de esta invitación. Pide un enlace nuevo.',
+  referrals_unread_link_msg: 'Ahora mismo no podemos leer la invitación. Vuelve a abrir el enlace en un momento.',
   referrals_learn_more: 'Saber más',
   referrals_ok: 'Vale',
   referrals_info_title: 'Cómo funciona',

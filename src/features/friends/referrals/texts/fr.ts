@@ -79,6 +79,7 @@ export default {
     'Cette invitation est pour ceux qui débutent ou reviennent. Mais toi aussi, tu peux inviter des amis !',
   referrals_own_link_msg: 'C’est ton propre lien. Envoie-le à un ami !',
   referrals_broken_link_msg: 'On ne trouve personne derrière cette invitation. Demande un nouveau lien.',
+  referrals_unread_link_msg: 'Impossible de lire l’invitation pour l’instant. Rouvre le lien dans un moment.',
   referrals_learn_more: 'En savoir plus',
   referrals_ok: 'OK',
   referrals_info_title: 'Comment ça marche',

@@ -76,6 +76,7 @@ export default {
   referrals_not_eligible_msg: 'Questo invito è per chi è nuovo o manca da tempo. Ma puoi invitare tu i tuoi amici!',
   referrals_own_link_msg: 'Questo è il tuo link. Mandalo a un amico!',
   referrals_broken_link_msg: 'Dietro questo invito non si trova nessuno. Chiedi un nuovo link.',
+  referrals_unread_link_msg: 'In questo momento l’invito non si può leggere. Riapri il link tra poco.',
   referrals_learn_more: 'Scopri di più',
   referrals_ok: 'OK',
   referrals_info_title: 'Come funziona',

@@ -77,6 +77,7 @@ export default {
   referrals_not_eligible_msg: 'Este convite é para quem é novo ou esteve longe. Mas você pode convidar seus amigos!',
   referrals_own_link_msg: 'Este é o seu próprio link. Envie para um amigo!',
   referrals_broken_link_msg: 'Não encontramos ninguém por trás deste convite. Peça um novo link.',
+  referrals_unread_link_msg: 'Não dá para ler o convite agora. Abra o link de novo daqui a pouco.',
   referrals_learn_more: 'Saiba mais',
   referrals_ok: 'OK',
   referrals_info_title: 'Como funciona',
