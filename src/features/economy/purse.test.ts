@@ -68,7 +68,7 @@ it.each([7, 11, 19, 37, 44, 58])('a purse is right in the end: walk %i', async s
     () =>
       phone.server.world.faults.push({
         route: oneOf(kRequests),
-        status: oneOf([0, 503]),
+        status: oneOf([0, 429, 503]),
         isDone: random() < 0.6,
         times: Math.ceil(random() * 5),
       }),

@@ -134,11 +134,12 @@ describe('a request', () => {
     expect(app.published.map(([, body]) => body)).toEqual(['new', 'other']);
   });
 
-  it('teaches the clock the server’s time, once', async () => {
+  it('teaches the clock the server’s time, once, also with a refusal', async () => {
     TimeUtils.shouldRevalidateClientServerOffset = true;
     const at = (date: string) => ({ headers: { Date: date } });
-    network.replies.push(at('nonsense'), at('Wed, 01 Jan 2025 10:00:00 GMT'), at('Wed, 01 Jan 2025 12:00:00 GMT'));
-    for (let count = 0; count < 3; count++) await app.pyxo.get(games);
+    const refusal = { status: 400, ...at('Wed, 01 Jan 2025 10:00:00 GMT') };
+    network.replies.push(at('nonsense'), refusal, at('Wed, 01 Jan 2025 12:00:00 GMT'));
+    for (let count = 0; count < 3; count++) await app.pyxo.get(games).catch(() => {});
     expect(TimeUtils.serverDateString).toBe('2025-01-01T10:00:00.000Z');
     TimeUtils.serverDateReceived(new Date());
   });

@@ -178,9 +178,10 @@ export class PyxoService {
     if (call.isOrphaned()) return '';
     // It was published when it came.
     if (later) return later as PyxoResponse<Data>;
-    if (hasFailed) throw this.handleFailure(call, outcome);
+    const duration = Date.now() - startTime;
+    if (hasFailed) throw this.handleFailure(call, outcome, duration);
     this.askedAt = startTime;
-    this.handleSuccess(call, outcome, Date.now() - startTime);
+    this.handleSuccess(call, outcome, duration);
     return outcome;
   }
 
@@ -205,9 +206,10 @@ export class PyxoService {
     this.publish(call, response.data);
   }
 
-  private handleFailure(call: Call, failure: RequestFailure): RequestFailure {
+  private handleFailure(call: Call, failure: RequestFailure, duration: number): RequestFailure {
     const { request, eventKey, freshnessId } = call;
-    const { status } = failure;
+    const { response, status } = failure;
+    if (response) parseServerDate(response, duration);
     if (status === HttpStatusCodes.Forbidden403) this.isNetworkTokenValid = false;
     if (isOfDeletedAccount(failure)) this.eventEmitterService.emit(AppEvents.AccountDeleted, failure);
     if (freshnessId) this.requestFreshnessService.rollback(freshnessId);
@@ -246,8 +248,8 @@ const isOfDeletedAccount = ({ status, response }: RequestFailure): boolean =>
 const withSlash = (url: string): string => (url.endsWith('/') ? url : `${url}/`);
 
 /**
- * The clock is set by the first answer after the launch, and after each return to the app. One that a sleeping phone reads
- * hours later tells a time that has passed.
+ * The clock is set by the first answer after the launch, and after each return to the app, also by a refusal. One that a
+ * sleeping phone reads hours later tells a time that has passed.
  */
 const parseServerDate = ({ headers }: PyxoResponse, duration: number): void => {
   const isFresh = duration >= 0 && duration < kMinuteInMillis;

@@ -5,7 +5,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { CollectionModel } from '../models/CollectionModel';
 import type { CollectionUnlockAnswer } from '../models/CollectionRecord';
 
@@ -54,7 +54,7 @@ export class CollectionUnlocks {
       if (!isSamePlayer()) return null;
       const answer = this.whatHasCome(productId, collectionId);
       if (answer) return this.handleItemUnlockResponse(answer);
-      if (isRefusal(error)) return null;
+      if (isLastingRefusal(error)) return null;
       if (!isKnown) void this.lookAgain(collectionId);
       throw error;
     }

@@ -4,7 +4,6 @@ import { inject, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { isRefusal } from '@/net/request/isRefusal';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';
 import type {
   ClaimAnswer,
@@ -190,14 +189,10 @@ export class EconomyService {
     });
   }
 
-  /** The seal holds the server's day: where it is refused, the clock here may be wrong, and the next answer sets it. */
-  private async postSealed<Data extends object>(method: string, data: string, success: string): Promise<Data | null> {
-    try {
-      return await this.post<Data>({ method, data: { data }, retryPolicy: CustomExponential }, success);
-    } catch (error) {
-      if (isRefusal(error)) TimeUtils.shouldRevalidateClientServerOffset = true;
-      throw error;
-    }
+  /** The seal holds the server's day. Should it be refused, the same answer sets the clock for the next try. */
+  private postSealed<Data extends object>(method: string, data: string, success: string): Promise<Data | null> {
+    TimeUtils.shouldRevalidateClientServerOffset = true;
+    return this.post<Data>({ method, data: { data }, retryPolicy: CustomExponential }, success);
   }
 
   /** The log counts the members of an answer and shows none of them: they say what a player owns. */

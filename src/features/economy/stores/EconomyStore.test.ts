@@ -251,9 +251,11 @@ describe('coins', () => {
     expect(await buy()).toEqual(['bought', 1030, 15]);
   });
 
-  it('pay once for an upgrade, which leaves nothing to see', async () => {
+  it('pay once for an upgrade, which leaves nothing to see, also while the server is busy', async () => {
     const { buy } = await shop();
     loseAnswers(kOrders);
+    expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
+    disturb({ route: kOrders, status: 429 });
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['bought', 1235, 0]);
   });

@@ -75,7 +75,7 @@ export class PackagePurchases {
     }
   }
 
-  /** Of contents and prices; the answer also sets the clock. */
+  /** Of contents and prices. */
   private readonly fetchNews = () => promiseWithTimeout(this.store.fetchPackages(true), kNewsWait);
 
   private countPurchase(change: number): void {

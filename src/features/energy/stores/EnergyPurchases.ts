@@ -3,7 +3,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { type EnergyPurchaseType, EnergyType } from '../models/EnergyType';
 import type { EnergyStore } from './EnergyStore';
 
@@ -47,7 +47,7 @@ export class EnergyPurchases {
       return isBought && isSamePlayer();
     } catch (error) {
       this.loggingService.error('EnergyStore purchaseEnergy had error', error);
-      if (isRefusal(error) || !isMissing || !isSamePlayer()) return false;
+      if (isLastingRefusal(error) || !isMissing || !isSamePlayer()) return false;
       // The server may have done what it did not answer, and only a refill fills a balance at once.
       return (await this.fetchInTime()) && isSamePlayer() && this.store.isEnergyFull(type);
     }
