@@ -76,6 +76,11 @@ describe('a box', () => {
     expect(lost.onNothing).toHaveBeenCalledExactlyOnceWith(true);
     expect([boxStore.unclaimedMysteryBoxes.length, economy.coinBalance > before]).toEqual([1, true]);
 
+    disturb({ route: 'POST hubix/inventory_items/claim', status: 429 });
+    open();
+    await pass(1000);
+    expect(boxStore.unclaimedMysteryBoxes).toHaveLength(1);
+
     // The app is closed before the answer has shown.
     const paid = economy.coinBalance;
     turn('Mystery boxes', 'A claim', 'is paid');
