@@ -194,23 +194,31 @@ it('goes on with a lost board for coins, once also where the answer gets lost, o
   expect([stand.isLost, boardOf(kReefHunt).id]).toEqual([false, id]);
 });
 
-it('offers no hearts again that were paid for before the app ended', async () => {
-  setFlips(maya(), kReefHunt, 30);
-  const { boardOf, flip, store } = await play();
-  await after(store.fetchBoardForMinigameEventId(kReefHunt));
-  flip(...sparks);
-  await pass(3 * kSecondInMillis);
-  trouble('POST hubix/minigames/recover', kLostAnswer);
-  void store.handlePlayerRecover(kReefHunt);
-  await pass(30);
-  expect(boardOf(kReefHunt).isLost).toBe(true);
-  killApp();
-  mend();
-  const next = await play();
-  expect(next.boardOf(kReefHunt).isLost).toBe(true);
-  await after(next.store.refreshMinigameEventsStageIfChanged(kReefHunt)!);
-  expect(next.boardOf(kReefHunt).isLost).toBe(false);
-});
+it.each(['the event’s page', 'the board'])(
+  '%s offers no hearts again that were paid for before the app ended',
+  async place => {
+    setFlips(maya(), kReefHunt, 30);
+    const { boardOf, flip, store } = await play();
+    await after(store.fetchBoardForMinigameEventId(kReefHunt));
+    flip(...sparks);
+    await pass(3 * kSecondInMillis);
+    trouble('POST hubix/minigames/recover', kLostAnswer);
+    void store.handlePlayerRecover(kReefHunt);
+    await pass(30);
+    expect(boardOf(kReefHunt).isLost).toBe(true);
+    killApp();
+    mend();
+    const next = await play();
+    expect(next.boardOf(kReefHunt).isLost).toBe(true);
+    const show = vi.spyOn(next.app.get(ScreenStoreTypes.Dialog), 'show');
+    if (place === 'the board') {
+      const { BoardVisit } = await import('./screen/BoardVisit');
+      new BoardVisit(kReefHunt, '').enter();
+      await pass(3 * kSecondInMillis);
+    } else await after(next.store.refreshMinigameEventsStageIfChanged(kReefHunt)!);
+    expect([next.boardOf(kReefHunt).isLost, show.mock.calls.length]).toEqual([false, 0]);
+  },
+);
 
 it('follows what the player does on another device, asking once', async () => {
   setFlips(maya(), kReefHunt, 9);

@@ -7,6 +7,7 @@ import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import { kNavigationPropsKeyMinigameEvent } from '../../models/minigameNames';
@@ -18,6 +19,7 @@ import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../firstUseSt
 import { BoardEnds } from './BoardEnds';
 import { BoardGuide } from './BoardGuide';
 import { preloadBoardTileImages } from './preloadBoardTileImages';
+import { trackWordFlip } from './trackWordFlip';
 
 const loadDialogs = () => loadedWithTexts(import('../dialogs/boardDialogs'));
 
@@ -93,13 +95,7 @@ export class BoardVisit {
     MinigameEventsTaxonomy.trackContinueMinigame(board, this.source, resourceAmount, stage);
     MinigameEventsTaxonomy.trackMinigameOpenStage(board, stage);
     DependencyContainer.get(ScreenStoreTypes.MinigameEvents).setLastShownScreen(this.challengeId);
-    if (board.isWinning) void this.ends.triggerCompleteStageFlow(this.keepWon(board), false);
-    else if (board.isLost) void this.ends.decide();
-    else {
-      // Another device may have played on.
-      void boards().fetchBoardForMinigameEventId(this.challengeId);
-      void this.guide.begin();
-    }
+    void this.begin();
     return () => {
       this.isHere = false;
       this.guide.end();
@@ -111,6 +107,22 @@ export class BoardVisit {
       if (isAndroid()) void DependencyContainer.get(ScreenStoreTypes.MinigameEvents).tryScheduleNotifications();
     };
   };
+
+  /** The player may have paid for a lost board to go on, and the app was closed before the answer came. */
+  private async begin(): Promise<void> {
+    const fetch = () => boards().fetchBoardForMinigameEventId(this.challengeId);
+    const isUnsure = this.board?.isLost && !boards().hasFetchedBoard(this.challengeId);
+    if (isUnsure) await this.withSpinner(promiseWithTimeout(fetch(), kLongestFlush));
+    const { board } = this;
+    if (!this.isHere || !board) return;
+    if (board.isWinning) void this.ends.triggerCompleteStageFlow(this.keepWon(board), false);
+    else if (board.isLost) void this.ends.decide();
+    else {
+      // Another device may have played on.
+      if (!isUnsure) void fetch();
+      void this.guide.begin();
+    }
+  }
 
   readonly returnToLandingPage = (): void => {
     // What waits for something ends here, while the screen still moves away.
@@ -155,7 +167,7 @@ export class BoardVisit {
     if (!board || !event) return;
     const hadTurn = board.releaseFlip(tile);
     if (!tile.flipped && event.isWordFlip && event.resourceAmount <= 0) {
-      this.trackWordFlip(board, event, tile, true);
+      trackWordFlip(board, event, tile, true);
       // The last flip is still turning its tile.
       if (!board.isTurning) void this.explainMissingFlips(event);
       return;
@@ -165,7 +177,7 @@ export class BoardVisit {
     if (event.isExpired || (!hadTurn && isResting)) return;
     const flipType = board.flipTile(tile);
     if (flipType === MinigameEventsFlipType.RejectFlip) return;
-    if (event.isWordFlip) this.trackWordFlip(board, event, tile, false);
+    if (event.isWordFlip) trackWordFlip(board, event, tile, false);
     else MinigameEventsTaxonomy.trackTileFlipMemoryMatch(board, tile, event.eventIdAndStageForTaxonomy);
     // A flip may win and lose at once: then it has won.
     if (board.isWinning || board.isLosing) this.guide.end();
@@ -195,26 +207,6 @@ export class BoardVisit {
       this.boardFTUEStageWordFlip,
       flipType,
       onLoading,
-    );
-  }
-
-  private trackWordFlip(
-    board: MinigameEventsGameModel,
-    { eventIdAndStageForTaxonomy, resourceAmount }: MinigameEvent,
-    tile: MinigameBoardTile,
-    isWithoutResource: boolean,
-  ): void {
-    MinigameEventsTaxonomy.trackTileFlipWordFlip(
-      board,
-      tile,
-      isWithoutResource,
-      board.boardWidth,
-      board.boardHeight,
-      board.currentFuseLength,
-      board.totalWordsFound,
-      board.tileTotals.foundLetters,
-      resourceAmount,
-      eventIdAndStageForTaxonomy,
     );
   }
 
