@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { phone } from '../../../tools/test/player';
 import { killApp, pass, turn } from '../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../tools/test/players';
@@ -53,7 +53,7 @@ it('knows the player’s badges from the launch on, and asks until it does', asy
 });
 
 it('has one new badge until the player has seen it, and another one with the week’s goal', async () => {
-  const { badgeCase, newOnes, open, own, userStore } = await play();
+  const { badgeCase, network, newOnes, open, own, userStore } = await play();
   const { id } = userStore.loggedInUser!;
   expect(newOnes()).toBe(1);
   await open(kGreta);
@@ -73,6 +73,10 @@ it('has one new badge until the player has seen it, and another one with the wee
   expect(badgeCase.filteredBadgeList.map(({ badge }) => badge?.name)).toEqual(['Kite day', 'Lighthouse', 'Picnic']);
   await open(kLeo);
   expect([badgeCase.showEmptyCase, badgeCase.selectedFilter]).toEqual([true, undefined]);
+  // One's own are known: the case opens before the server answers.
+  network.delay = kMinuteInMillis;
+  await badgeCase.open(id);
+  expect(badgeCase.selectedBadgesSize).toBe(8);
 });
 
 it('shows the next player badges of their own', async () => {

@@ -134,7 +134,10 @@ export class BadgeCaseScreenStore extends InjectableBase {
     if (!isSamePlayer() || !user) return;
     await this.initScreenStoreWithUser(user);
     if (this.isLoggedInUser) this.markDialogShown();
-    if (this.isLoggedInUser || this.lacksBadges(user)) await this.badgeStore.fetchBadgesForUser(user);
+    const isLacking = this.lacksBadges(user);
+    if (!isLacking && !this.isLoggedInUser) return;
+    const fetched = this.badgeStore.fetchBadgesForUser(user);
+    if (isLacking) await fetched;
   }
 
   /** Profiles bring the newest alone, and may have come before anybody knew what they look like. */

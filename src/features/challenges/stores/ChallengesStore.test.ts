@@ -1,4 +1,4 @@
-import { autorun } from 'mobx';
+import { autorun, runInAction } from 'mobx';
 import { expect, it, vi } from 'vitest';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes } from '@/core/container';
@@ -130,13 +130,14 @@ it('prunes only what a list was about, and believes no list that has been overta
   expect(store.currentWeeklyChallenge?.id).toBe(weekly.id + 1);
 
   // The general list holds no minigames, so that it says nothing of theirs.
+  runInAction(() => store.challengeMap.clear());
   network.delay = 5 * kSecondInMillis;
   void store.refreshClassicChallengesByType([ChallengeType.MinigameEventChallenge], true);
   await pass(100);
   network.delay = 0;
   void store.fetchClassicChallenges({ force: true, shouldPrune: true });
   await pass(10 * kSecondInMillis);
-  expect(store.minigameEvents.length).toBeGreaterThan(1);
+  expect(store.minigameEvents.length).toBeGreaterThan(0);
 });
 
 it('reads the other challenges when one cannot be read', async () => {

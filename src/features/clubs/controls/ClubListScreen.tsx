@@ -1,5 +1,7 @@
+import { observer } from 'mobx-react-lite';
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors, spacing } from '@/ui/theme/tokens';
@@ -19,18 +21,22 @@ interface ClubListScreenProps {
 }
 
 /** A few cards below each other, under the clubs' head. */
-export const ClubListScreen = ({ name, title, isLoading, instead, head, list, children }: ClubListScreenProps) => (
-  <View style={styles.screen}>
-    <GuildsSecondaryScreenHeader title={title}>{head}</GuildsSecondaryScreenHeader>
-    <ScreenWithLoadingSpinner name={name} isLoading={isLoading} style={styles.screen}>
-      {instead || (
-        <ScrollView ref={list} style={styles.screen} contentContainerStyle={styles.cards}>
-          {children}
-        </ScrollView>
-      )}
-    </ScreenWithLoadingSpinner>
-  </View>
-);
+export const ClubListScreen = observer(function ClubListScreen(props: ClubListScreenProps) {
+  const { name, title, isLoading, instead, head, list, children } = props;
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  return (
+    <View style={styles.screen}>
+      <GuildsSecondaryScreenHeader title={title}>{head}</GuildsSecondaryScreenHeader>
+      <ScreenWithLoadingSpinner name={name} isLoading={isOnline && isLoading} style={styles.screen}>
+        {instead || (
+          <ScrollView ref={list} style={styles.screen} contentContainerStyle={styles.cards}>
+            {children}
+          </ScrollView>
+        )}
+      </ScreenWithLoadingSpinner>
+    </View>
+  );
+});
 
 const kWidth = 560;
 

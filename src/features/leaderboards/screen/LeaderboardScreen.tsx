@@ -80,10 +80,12 @@ function useVisit(): void {
 export default observer(function LeaderboardScreen() {
   const friends = DependencyContainer.get(ScreenStoreTypes.HubixLeaderboard);
   const ui = DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards);
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const board = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
   useVisit();
   const isOptedIn = loggedInUser?.leaderboard_show_user ?? false;
+  const isBoardLoading = ui.shouldShowLeaderboard ? board.isLoading : friends.isLoading;
   return (
     <ScreenBackground>
       <StatusBar barStyle="light-content" />
@@ -94,7 +96,7 @@ export default observer(function LeaderboardScreen() {
       <View style={styles.page}>
         <ScreenWithLoadingSpinner
           name="LeaderboardScreen"
-          isLoading={!ui.initialized || (isOptedIn && (ui.shouldShowLeaderboard ? board.isLoading : friends.isLoading))}
+          isLoading={!ui.initialized || (isOnline && isOptedIn && isBoardLoading)}
           delay={kDelay}
           includeOfflineGamelist
         >

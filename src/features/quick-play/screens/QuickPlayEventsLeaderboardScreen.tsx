@@ -13,13 +13,14 @@ const kDelay = 500;
 
 /** This week's stars: who has how many, and what the first places bring. */
 export default observer(function QuickPlayEventsLeaderboardScreen() {
+  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const store = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
   useFreshLeaderboard();
   const isRunning = store.currentLeaderboardStatus === QuickPlayEventsLeaderboardStatus.Running;
   return (
     <ScreenWithLoadingSpinner
       name="QuickPlayEventsLeaderboardScreen"
-      isLoading={!store.initialized || store.isLoading}
+      isLoading={!store.initialized || (isOnline && store.isLoading)}
       delay={kDelay}
       includeOfflineGamelist
     >
