@@ -49,7 +49,7 @@ let kept = '';
 new PersistedStore(purse, null).keep('plain', {
   name: 'purse',
   defer: write => write(),
-  save: json => (kept = JSON.stringify(json)),
+  save: async json => void (kept = JSON.stringify(json)),
   onError: console.error,
 });
 purse.incrementCoinBalance(1);

@@ -30,6 +30,9 @@ function usualFeatures(): Features {
 /** In bytes: Android stores longer rows, and can't read them. */
 const kLongestRow = 2 * 1024 * 1024;
 
+/** In milliseconds. */
+const kStorageFailure = 2000;
+
 const testedFeature = () => /src\/features\/([\w-]+)/.exec(expect.getState().testPath ?? '')?.slice(1) ?? [];
 
 /**
@@ -53,6 +56,8 @@ export class TestPhone {
   readonly plainStorage = asyncStorage.createAsyncStorage('lorimo');
   /** Rows that the phone can't read any more. */
   readonly unreadableRows = new Set<string>();
+  private callsUntilFailure = Infinity;
+  private storageFailsUntil = 0;
 
   private constructor(readonly server: Awaited<ReturnType<typeof startTestServer>>) {
     // Node's own socket takes no events of a test's DOM.
@@ -89,6 +94,7 @@ export class TestPhone {
     this.beforeStart = () => {};
     this.hasWritten = () => {};
     this.unreadableRows.clear();
+    this.callsUntilFailure = Infinity;
     this.features = usualFeatures();
   }
 
@@ -113,6 +119,7 @@ export class TestPhone {
     const launch = ++this.launches;
     await this.leaveApp();
     vi.resetModules();
+    this.storageFailsUntil = 0;
     this.lendStorage();
     const { NativeModules: native } = await import('react-native');
     Object.assign(native.RNBuildConfig, { serverAddress: this.server.url });
@@ -131,7 +138,8 @@ export class TestPhone {
     // A test that ran out of time goes on beside the next one, and would register every feature in its app once more.
     if (launch !== this.launches) throw new Error('Another launch has taken over the phone');
     startStores();
-    // Tests find every feature there at once, without a first screen.
+    // As in the app, the later features find a storage that has been read for the first ones. Tests wait for no first screen.
+    await container.get(ServiceTypes.LocalStorage).whenInitialized;
     registerTogether(laterFeatures);
     buildStores();
     container.get(DomainStoreTypes.AppLifeCycle).beforeLaunchEnds.clear();
@@ -144,6 +152,16 @@ export class TestPhone {
     this.running = undefined;
     this.takeStorageBack();
     DeviceEventEmitter.removeAllListeners();
+  }
+
+  /** After this many more calls storage and keychain fail for two seconds. */
+  failStorage(calls = 0): void {
+    this.callsUntilFailure = calls;
+  }
+
+  /** A start may have to try again to read what is stored. */
+  get isStorageFaulty(): boolean {
+    return this.unreadableRows.size > 0 || this.callsUntilFailure < Infinity;
   }
 
   /** Takes a copy of all that the phone holds. The answer puts it back, between two launches. */
@@ -188,16 +206,26 @@ export class TestPhone {
     const { nativeStorage, plainStorage } = this;
     let isLent = true;
     this.takeStorageBack = () => (isLent = false);
+    const checkKeychain = (key: string) => key.endsWith('/keychain') && this.checkStorage();
     vi.stubGlobal('localStorage', {
-      getItem: (key: string) => nativeStorage.get(key) ?? null,
-      setItem: (key: string, value: string) => isLent && nativeStorage.set(key, value),
+      getItem(key: string) {
+        checkKeychain(key);
+        return nativeStorage.get(key) ?? null;
+      },
+      setItem(key: string, value: string) {
+        checkKeychain(key);
+        if (isLent) nativeStorage.set(key, value);
+      },
       removeItem: (key: string) => isLent && nativeStorage.delete(key),
     });
     const lent = Object.fromEntries(
       Object.entries(plainStorage).map(([name, call]) => [
         name,
-        (...values: unknown[]) =>
-          isLent ? (call as (...all: unknown[]) => unknown)(...values) : new Promise(() => {}),
+        async (...values: unknown[]) => {
+          if (!isLent) return new Promise(() => {});
+          this.checkStorage();
+          return (call as (...all: unknown[]) => unknown)(...values);
+        },
       ]),
     );
     const setItem = async (key: string, text: string) => {
@@ -218,6 +246,12 @@ export class TestPhone {
     vi.doMock('@react-native-async-storage/async-storage', () => ({
       createAsyncStorage: () => ({ ...lent, getItem, getMany, setItem }),
     }));
+  }
+
+  private checkStorage(): void {
+    if (this.callsUntilFailure === 0) this.storageFailsUntil = Date.now() + kStorageFailure;
+    this.callsUntilFailure -= 1;
+    if (Date.now() < this.storageFailsUntil) throw new Error('The storage is busy');
   }
 
   /** One such row fails a whole `getMany`. */

@@ -1,7 +1,7 @@
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import { afterEach, vi } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
-import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { controls } from '@simulator/server/control';
 import type { ServerState } from '@simulator/server/control';
@@ -29,6 +29,13 @@ export async function pass(milliseconds: number): Promise<void> {
     if (left <= 0) break;
   }
   await vi.advanceTimersByTimeAsync(0);
+}
+
+async function passUntil(end: Promise<unknown>): Promise<void> {
+  let hasEnded = false;
+  const stop = () => void (hasEnded = true);
+  end.then(stop, stop);
+  while (!hasEnded) await pass(kSecondInMillis);
 }
 
 /**
@@ -72,8 +79,8 @@ export async function playInMemory() {
   for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   const ownNetwork = (network = new MemoryNetwork());
   const launching = launch();
-  // The app tries again to read such a row, and the clock stands.
-  if (phone.unreadableRows.size > 0) await Promise.race([launching, pass(kMinuteInMillis)]);
+  // The clock stands.
+  if (phone.isStorageFaulty) await passUntil(launching);
   const stores = await launching;
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
   await stores.app.get(DomainStoreTypes.AppLifeCycle).endColdLaunch();

@@ -245,6 +245,78 @@ describe('a storage that cannot be read at start', () => {
     getItem.mockRestore();
     expect(await stored(kGames)).toEqual({ rating: 1300 });
   });
+
+  /** A store that is bound later, after storage has begun to fail or to work. */
+  const bindLate = async (name: string, { localStorageService }: Awaited<ReturnType<typeof launch>>) => {
+    const kLate = token<RatedGameStore>(name);
+    const store = new RatedGameStore();
+    DependencyContainer.override(kLate, store);
+    const isWhole = localStorageService.hydrate(kLate, store);
+    await vi.advanceTimersByTimeAsync(5000);
+    return { isWhole: await isWhole, store };
+  };
+  const fail = () => {
+    const calls = [vi.spyOn(storage, 'getMany'), vi.spyOn(storage, 'getItem')];
+    for (const call of calls) call.mockRejectedValue(failure);
+    return () => calls.forEach(call => call.mockRestore());
+  };
+
+  it('costs only the stores that start then what they are about to keep', async () => {
+    await storage.setItem('LateStore', '{"rating":1300}');
+    vi.useFakeTimers();
+    const app = await launch();
+    const mend = fail();
+    const { isWhole, store } = await bindLate('LateStore', app);
+    mend();
+    expect([isWhole, store.rating]).toEqual([false, 1200]);
+    runInAction(() => (store.rating = app.games.rating = 1201));
+    await written();
+    expect([await stored('LateStore'), await stored(kGames)]).toMatchObject([{ rating: 1300 }, { rating: 1201 }]);
+  });
+
+  it.each([
+    ['1', 1300],
+    ['2', 1200],
+  ])('gives later stores nothing of another player (%s)', async (id, rating) => {
+    await storage.setMany({ [ServiceTypes.LocalStorage]: '{"playerId":"1"}', [`LateStore${id}`]: '{"rating":1300}' });
+    vi.useFakeTimers();
+    const mend = fail();
+    const launched = launch();
+    await vi.advanceTimersByTimeAsync(5000);
+    mend();
+    const app = await launched;
+    await app.localStorageService.switchPlayer(id);
+    const { store } = await bindLate(`LateStore${id}`, app);
+    expect(store.rating).toBe(rating);
+    await written();
+    expect(await stored(ServiceTypes.LocalStorage)).toMatchObject({ playerId: '1' });
+  });
+
+  it('gives secrets the same time', async () => {
+    const { games } = await launch();
+    runInAction(() => (games.ticket = 'TICKET'));
+    await written();
+    vi.useFakeTimers();
+    vi.spyOn(secureStorage, 'get').mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
+    const launched = launch();
+    await vi.advanceTimersByTimeAsync(2000);
+    expect((await launched).games.ticket).toBe('TICKET');
+  });
+});
+
+it('writes a change again that could not be written', async () => {
+  vi.useFakeTimers();
+  const { games } = await launch();
+  const failure = new Error('full');
+  vi.spyOn(storage, 'setItem').mockRejectedValueOnce(failure).mockRejectedValueOnce(failure);
+  vi.spyOn(secureStorage, 'set').mockRejectedValueOnce(failure);
+  runInAction(() => {
+    games.rating = 1300;
+    games.ticket = 'TICKET';
+  });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await stored(kGames)).toMatchObject({ rating: 1300 });
+  expect((await launch()).games.ticket).toBe('TICKET');
 });
 
 describe('the next player', () => {
@@ -351,8 +423,12 @@ describe('the next player', () => {
 
   it('gets another try when the storage refuses', async () => {
     const app = await playAs('1');
-    vi.spyOn(storage, 'removeMany').mockRejectedValueOnce(new Error('full'));
-    await app.localStorageService.switchPlayer(null);
+    vi.useFakeTimers();
+    const removeMany = vi.spyOn(storage, 'removeMany').mockRejectedValue(new Error('full'));
+    const signedOut = app.localStorageService.switchPlayer(null);
+    await vi.advanceTimersByTimeAsync(5000);
+    await signedOut;
+    removeMany.mockRestore();
     expectNobody(app);
     await app.localStorageService.switchPlayer('2');
     await written();

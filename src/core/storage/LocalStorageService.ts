@@ -11,8 +11,9 @@ import { BlobSizes } from './BlobSizes';
 import { forgetLastPlayer } from './forgetLastPlayer';
 import { mergeJson } from './mergeJson';
 import { PersistedStores } from './PersistedStores';
-import { deviceOwnedPart, fieldsUnder, isDeviceOwned } from './ownedFields';
-import { PatientReader } from './PatientReader';
+import { fieldsUnder, isDeviceOwned } from './ownedFields';
+import { Patience } from './patience';
+import { Precache } from './Precache';
 import { readRows } from './readRows';
 import { ignore, StorageQueue } from './StorageQueue';
 import { withoutServerCopies } from './withoutServerCopies';
@@ -36,18 +37,10 @@ export class LocalStorageService extends InjectableBase {
   /** Changes when a player leaves or takes over. An answer that was asked for at another count is not for this one. */
   @observable private accessor takeovers = 0;
 
-  /** The keys whose blobs have been read or are being read. */
-  private known: ReadonlySet<string> = new Set();
-  private reading: Promise<void> = Promise.resolve();
-  private readonly precached = new Map<string, unknown>();
-  /** Blobs of stores that were not bound yet when their player went. */
-  private readonly leftBehind = new Map<string, unknown>();
   private readonly initialBlobSizes = new BlobSizes();
   private readonly queue: StorageQueue;
   private readonly stores: PersistedStores;
-  private readonly patientReader = new PatientReader(keys => this.getAll(keys));
-  /** What lies in storage could not be read, so that nothing may be written over it. */
-  private isUnread = false;
+  private readonly precache: Precache;
   private lastSwitch: Promise<void> = Promise.resolve();
 
   constructor(
@@ -58,11 +51,12 @@ export class LocalStorageService extends InjectableBase {
     super(ServiceTypes.LocalStorage);
     this.queue = new StorageQueue(kTag, loggingService);
     this.stores = new PersistedStores(this, this.queue, loggingService, secureStorageService);
+    this.precache = new Precache(this, this.stores, loggingService);
     this.awaitDependenciesAndInit();
   }
 
   override async init(): Promise<void> {
-    await this.readNewKeys();
+    await this.precache.read(this.name);
     await this.stores.restore(this.name, this, null);
     this.isFetchingAnew = this.areCopiesDoubted;
   }
@@ -97,7 +91,7 @@ export class LocalStorageService extends InjectableBase {
     { writtenLast = false } = {},
   ): Promise<boolean> {
     await this.whenInitialized;
-    await this.readNewKeys();
+    await this.precache.read(key);
     return this.isAllowed(key) && this.stores.restore(key, store, context, writtenLast);
   }
 
@@ -159,17 +153,18 @@ export class LocalStorageService extends InjectableBase {
   }
 
   async remove(key: string): Promise<void> {
-    this.precached.delete(key);
+    this.precache.take(key);
     await this.queue.run('remove', `Removing key ${key}`, `Removed key ${key}`, () => this.storage.removeItem(key));
   }
 
   /** Empties the storage, secrets included. Stores keep what they hold: `switchPlayer` makes them forget it. */
   async clear(): Promise<void> {
-    this.precached.clear();
-    const { known } = this;
+    this.precache.clear();
+    const rememberUnbound = this.precache.rememberUnbound();
     await this.queue.run('clear', 'Clearing all keys', 'Cleared all keys', async () => {
-      await this.rememberUnbound(known);
+      await rememberUnbound(this.storage);
       await this.storage.clear();
+      this.precache.forgetUnread(() => true);
       await this.secureStorageService.clear();
     });
     // Stores may still write what they hold, and the next player must be told from the one it belongs to.
@@ -201,7 +196,7 @@ export class LocalStorageService extends InjectableBase {
 
   private async takeOver(playerId: string | null, newcomers: readonly object[]): Promise<void> {
     await this.whenInitialized;
-    await this.reading;
+    await this.precache.whenRead;
     if (playerId !== null && playerId === this.playerId) return;
     const isFirst = playerId !== null && this.playerId === null;
     if (!isFirst) {
@@ -220,69 +215,37 @@ export class LocalStorageService extends InjectableBase {
     this.areCopiesDoubted = areDoubted;
   }
 
+  /**
+   * Hears what is stored under this service's own key where that could not be read at the launch. False where the device
+   * holds another player's data than that of the one who has signed in since.
+   */
+  @action meetOwner(blob: unknown): boolean {
+    const { playerId } = Object(blob) as { readonly playerId?: string | null };
+    this.playerId ??= playerId ?? null;
+    return !playerId || playerId === this.playerId;
+  }
+
   private readonly logFailedSwitch = (error: unknown): void => this.loggingService.error(`${kTag} switchPlayer`, error);
 
   private async removePlayerData(): Promise<void> {
-    // Stores that have not been restored yet will find only the device's part of their blobs.
-    for (const [key, blob] of this.precached) this.precached.set(key, deviceOwnedPart(key, blob));
-    const unrestored = [...this.precached].filter(([, blob]) => blob !== null);
+    const unrestored = this.precache.forgetPlayer();
     const kept = this.kLocalStorageKeys.filter(key => fieldsUnder(key).every(isDeviceOwned));
     const secretive = this.kLocalStorageKeys.filter(key =>
       fieldsUnder(key).some(field => field.secret && !isDeviceOwned(field)),
     );
-    const { known } = this;
-    await this.queue.run('clear', 'Removing the last player', 'Removed the last player', async () => {
-      await this.rememberUnbound(known);
+    const rememberUnbound = this.precache.rememberUnbound();
+    const empty = async () => {
+      await rememberUnbound(this.storage);
       const keys = await this.storage.getAllKeys();
       await this.storage.removeMany(keys.filter(key => !kept.includes(key)));
       for (const key of secretive) await this.secureStorageService.remove(key);
-      this.isUnread = false;
+    };
+    await this.queue.run('clear', 'Removing the last player', 'Removed the last player', async () => {
+      await new Patience().with(empty);
+      this.precache.forgetUnread(key => key === this.name || !kept.includes(key));
       this.stores.damaged.clear();
       for (const [key, blob] of unrestored) await this.save(key, JSON.stringify(blob));
     });
-  }
-
-  /** Stores that are bound later still find what belongs to the device. */
-  private async rememberUnbound(known: ReadonlySet<string>): Promise<void> {
-    const keys = (await this.storage.getAllKeys()).filter(key => !known.has(key));
-    const texts = await readRows(this.storage, keys).catch(() => ({}));
-    for (const [key, text] of Object.entries(texts)) this.leftBehind.set(key, jsonOrText(text));
-  }
-
-  /** Settles when the blobs of every bound store are there. */
-  private readNewKeys(): Promise<void> {
-    const keys = this.kLocalStorageKeys.filter(key => !this.known.has(key));
-    if (keys.length > 0) {
-      this.known = new Set([...this.known, ...keys]);
-      this.reading = this.fillPrecache(keys);
-    }
-    return this.reading;
-  }
-
-  /**
-   * A row that cannot be read goes, and all others count. Without a storage that can be read the app runs all the same: it
-   * restores nothing and writes nothing.
-   */
-  private async fillPrecache(keys: readonly string[]): Promise<void> {
-    const blobs = await this.patientReader.read(keys);
-    for (const [key, blob] of Object.entries(blobs)) this.precached.set(key, blob);
-    this.isUnread ||= !this.patientReader.hasRead;
-    if (!this.isUnread) for (const key of keys) if (!Object.hasOwn(blobs, key)) this.dropRow(key);
-    this.takeOverLeftBehind(keys);
-  }
-
-  private dropRow(key: string): void {
-    this.loggingService.error(`${kTag} lost row ${key}`, 'It could not be read, while others could');
-    this.stores.damaged.add(key);
-    this.remove(key).catch(ignore);
-  }
-
-  private takeOverLeftBehind(keys: readonly string[]): void {
-    for (const key of keys) {
-      const part = deviceOwnedPart(key, this.leftBehind.get(key));
-      if (part) this.set(key, part).catch(ignore);
-      this.leftBehind.delete(key);
-    }
   }
 
   private isAllowed(key: string): boolean {
@@ -293,18 +256,17 @@ export class LocalStorageService extends InjectableBase {
 
   /** Each blob is served from memory once. */
   takePrecached(key: string): unknown {
-    const blob = this.precached.get(key);
-    this.precached.delete(key);
+    const blob = this.precache.take(key);
     return this.isFetchingAnew ? withoutServerCopies(fieldsUnder(key), blob) : blob;
   }
 
   /** A store that is yet to be restored finds what was written since the start. */
   private renewPrecached(key: string, text: string): void {
-    if (fieldsUnder(key).length > 0 && !this.stores.has(key)) this.precached.set(key, JSON.parse(text));
+    if (fieldsUnder(key).length > 0 && !this.stores.has(key)) this.precache.set(key, JSON.parse(text));
   }
 
   private async save(key: string, text: string): Promise<void> {
-    if (!this.isUnread) await this.storage.setItem(key, text);
+    if (!this.precache.isUnread(key)) await this.storage.setItem(key, text);
   }
 }
 

@@ -5,7 +5,7 @@ import { fieldsOf } from '../model/serialisable';
 import type { LocalStorageService } from './LocalStorageService';
 import { PersistedStore } from './PersistedStore';
 import type { SecureStorageService } from './SecureStorageService';
-import { ignore, type StorageQueue } from './StorageQueue';
+import type { StorageQueue } from './StorageQueue';
 
 const kTag = 'LocalStorageService';
 
@@ -83,11 +83,11 @@ export class PersistedStores {
     const defer = (write: () => void) => this.queue.defer(write, writtenLast);
     const save = (json: Json) => {
       this.loggingService.info(kTag, `Serialized update to ${key}`);
-      this.storage.set(key, json).catch(ignore);
+      return this.storage.set(key, json);
     };
     this.loggingService.info(kTag, `Deserialized object ${key}`);
     persisted.keep('plain', { name, defer, save, onError });
-    const saveSecrets = (json: Json) => void this.setSecrets(key, json).catch(ignore);
+    const saveSecrets = (json: Json) => this.setSecrets(key, json);
     persisted.keep('secret', { name: `${name} secrets`, defer, save: saveSecrets, onError });
   }
 

@@ -3,6 +3,7 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { nativeModule } from '../native/nativeModule';
 import { jsonOrText } from '../utils/jsonOrText';
 import { mergeJson } from './mergeJson';
+import { Patience } from './patience';
 
 /** The device's keychain: encrypted, and part of no backup. */
 export interface RNSecureStorage {
@@ -20,13 +21,14 @@ export interface RNSecureStorage {
 export class SecureStorageService {
   /** The keychain was locked perhaps: it may still hold what the app does not know. */
   private readonly unread = new Set<string>();
+  private readonly patience = new Patience();
 
   constructor(private readonly loggingService = inject(ServiceTypes.Logging)) {}
 
   /** The value under `key`; null when there is none or it cannot be read. */
   async get(key: string): Promise<unknown> {
     try {
-      return jsonOrText(await this.keychain.get?.(key));
+      return jsonOrText(await this.patience.with(async () => this.keychain.get?.(key)));
     } catch (error) {
       this.loggingService.error('SecureStorageService get', error);
       this.unread.add(key);

@@ -1,13 +1,18 @@
 import { Reaction } from 'mobx';
 import { stepsToJson, type Json, type Step } from '../model/mapping';
 import { piecemeal } from '../model/misfits';
+import { kSecondInMillis } from '../time/TimeConstants';
+
+/** How long a change waits that could not be written: each time twice as long. */
+const kFirstPause = kSecondInMillis;
 
 /** Where the fields go. */
 export interface Place {
   readonly name: string;
   /** Calls `write` soon, once for all changes until then. */
   readonly defer: (write: () => void) => void;
-  readonly save: (json: Json) => void;
+  /** Fails where it could not be written, and has logged it then. */
+  readonly save: (json: Json) => Promise<void>;
   readonly onError: (error: unknown) => void;
 }
 
@@ -15,6 +20,7 @@ export interface Place {
 export class StoredPart {
   private readonly reaction: Reaction;
   private hasChanged = false;
+  private pause = kFirstPause;
   private emptyState: string | undefined;
   private readonly misfits = new Set<string>();
 
@@ -40,13 +46,25 @@ export class StoredPart {
   /** Saves the state, changed or not, unless it is still as empty as it was marked. */
   save(): void {
     const json = this.toJson();
-    if (JSON.stringify(json) !== this.emptyState) this.place.save(json);
+    if (JSON.stringify(json) !== this.emptyState) void this.write(json);
     this.emptyState = undefined;
   }
 
   private readonly saveChange = (): void => {
-    if (this.hasChanged) this.place.save(this.toJson());
+    if (this.hasChanged) void this.write(this.toJson());
   };
+
+  /** What fails is written later: there may be no other change that would take it along. */
+  private async write(json: Json): Promise<void> {
+    try {
+      await this.place.save(json);
+      this.pause = kFirstPause;
+    } catch {
+      this.hasChanged = true;
+      setTimeout(() => this.place.defer(this.saveChange), this.pause);
+      this.pause *= 2;
+    }
+  }
 
   /** Follows the fields from here on. One that cannot be written is left out, so that it keeps no other off the device. */
   private toJson(): Json {
