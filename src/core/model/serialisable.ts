@@ -2,14 +2,24 @@ import type { InjectableBase } from '../container/InjectableBase';
 import type { Json } from './mapping';
 import { primitive, type Schema } from './Schema';
 
+/** A list of records of which the server doesn't have all, as they are stored. */
+export interface RecordCopies {
+  /** The member that tells them apart. */
+  readonly id: string;
+  /** What the server doesn't have of a record; nothing where it has the record itself. */
+  readonly onlyHere?: (record: Json) => Json | undefined;
+  /** What this device has noted on a record of the server's, for the next one with the same id. */
+  readonly marks?: (record: Json) => Json;
+}
+
 /** How a store's field is kept on the device. */
 interface StorageOptions {
   /** Kept in the device's secure store: tokens and credentials. */
   readonly secret?: boolean;
   /** Belongs to the device, not to the player: the next player finds it as it is. */
   readonly deviceOwned?: boolean;
-  /** The server has it, too: it may be fetched anew. Of a list that holds more, the function tells what only this device has. */
-  readonly serverCopy?: true | ((list: readonly Json[]) => readonly Json[]);
+  /** The server has it, too: it may be fetched anew. A `proof` changes once the server has told of the whole store. */
+  readonly serverCopy?: true | 'proof' | RecordCopies;
 }
 
 export interface Field extends StorageOptions {

@@ -25,7 +25,7 @@ class Game extends Model {
 class GameStore extends InjectableBase {
   @serialisable(list(object(Game))) @observable accessor games: Game[] = [];
   @serialisable(map(object(Game), Number)) @observable accessor byOpponent = new Map<number, Game>();
-  @serialisable(object(Game)) @observable accessor best = new Game();
+  @serialisable(object(Game), { serverCopy: true }) @observable accessor best = new Game();
   @serialisable() @observable accessor notice: string | undefined = undefined;
   @serialisable(undefined, { secret: true }) @observable accessor ticket: string | null = null;
   @serialisable(undefined, { deviceOwned: true }) @observable accessor isMuted = false;
@@ -317,6 +317,30 @@ it('writes a change again that could not be written', async () => {
   await vi.advanceTimersByTimeAsync(5000);
   expect(await stored(kGames)).toMatchObject({ rating: 1300 });
   expect((await launch()).games.ticket).toBe('TICKET');
+});
+
+it('keeps doubted records until the server has told of others, or their player leaves', async () => {
+  const keep = () =>
+    storage.setMany({
+      [ServiceTypes.LocalStorage]: JSON.stringify({ playerId: '1', doubtedRows: [kGames] }),
+      [kGames]: '{"rating":1300,"best":{"id":1,"score":99}}',
+    });
+  const change = async (work: () => unknown) => {
+    runInAction(work);
+    await written();
+    return stored(kGames);
+  };
+  await keep();
+  const { games, localStorageService } = await launch();
+  expect([games.rating, games.best.score]).toEqual([1300, 0]);
+  expect(await change(() => (games.rating = 1301))).toMatchObject({ rating: 1301, best: { score: 99 } });
+  expect(await change(() => (games.best = gameOf(1, 50)))).toMatchObject({ rating: 1301, best: { score: 50 } });
+  expect(localStorageService.doubtedRows).toEqual([]);
+
+  await keep();
+  const next = await launch();
+  await next.localStorageService.switchPlayer('2');
+  expect(await change(() => (next.games.rating = 1302))).toMatchObject({ rating: 1302, best: { score: 0 } });
 });
 
 describe('the next player', () => {

@@ -1,10 +1,11 @@
 import { createAsyncStorage, type AsyncStorage } from '@react-native-async-storage/async-storage';
-import { action, observable, runInAction, untracked } from 'mobx';
+import { action, observable, observableRef, runInAction, untracked } from 'mobx';
 import { DependencyContainer } from '../container/DependencyContainer';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
-import { serialisable } from '../model';
+import { list, serialisable } from '../model';
 import type { Json } from '../model/mapping';
 import { jsonOrText } from '../utils/jsonOrText';
 import { BlobSizes } from './BlobSizes';
@@ -15,8 +16,7 @@ import { fieldsUnder, isDeviceOwned } from './ownedFields';
 import { Patience } from './patience';
 import { Precache } from './Precache';
 import { readRows } from './readRows';
-import { ignore, StorageQueue } from './StorageQueue';
-import { withoutServerCopies } from './withoutServerCopies';
+import { StorageQueue } from './StorageQueue';
 
 const kTag = 'LocalStorageService';
 
@@ -29,9 +29,9 @@ export class LocalStorageService extends InjectableBase {
   /** The player whose data this device holds. Null when no player has signed in since it was emptied. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor playerId: string | null = null;
 
-  /** The server's records may be damaged: the next start fetches them anew. */
-  @serialisable(undefined, { deviceOwned: true }) @observable accessor areCopiesDoubted = false;
-  /** This start leaves aside what the device has kept of the server's records. */
+  /** In these rows the server's records may be damaged: the next start with a network fetches them anew. */
+  @serialisable(list(), { deviceOwned: true }) @observableRef accessor doubtedRows: readonly string[] = [];
+  /** This start does. */
   isFetchingAnew = false;
 
   /** Changes when a player leaves or takes over. An answer that was asked for at another count is not for this one. */
@@ -58,7 +58,7 @@ export class LocalStorageService extends InjectableBase {
   override async init(): Promise<void> {
     await this.precache.read(this.name);
     await this.stores.restore(this.name, this, null);
-    this.isFetchingAnew = this.areCopiesDoubted;
+    this.isFetchingAnew = this.doubtedRows.length > 0 && (await hasNetwork());
   }
 
   /** The allow-list: the token of every bound store that declares persisted fields. */
@@ -201,18 +201,33 @@ export class LocalStorageService extends InjectableBase {
     const isFirst = playerId !== null && this.playerId === null;
     if (!isFirst) {
       this.letPlayerGo();
+      this.stores.forgetCopies();
       const persisted = this.stores.all;
       const emptyStorage = () => this.removePlayerData();
       await forgetLastPlayer({ persisted, newcomers, emptyStorage, onError: this.logFailedSwitch });
     }
     // After a failure the old id stays, so that the next switch tries again.
-    runInAction(() => void (this.playerId = playerId));
+    runInAction(() => {
+      this.playerId = playerId;
+      if (!isFirst) this.doubtedRows = [];
+    });
     await this.queue.whenIdle;
   }
 
-  /** Call it when all stores of a launch are restored, or before the app ends. */
-  @action doubtCopies(areDoubted: boolean): void {
-    this.areCopiesDoubted = areDoubted;
+  /** Something fails again and again, maybe because of what the device has kept of the server's records. */
+  async doubtCopies(): Promise<void> {
+    const rows = await new Patience().with(() => this.storage.getAllKeys());
+    runInAction(() => (this.doubtedRows = rows.filter(key => key !== this.name)));
+  }
+
+  /** This start is to fetch anew what lies in this row of the server's records. */
+  isDoubted(key: string): boolean {
+    return this.isFetchingAnew && this.doubtedRows.includes(key);
+  }
+
+  /** The server has told anew what lies in this row. */
+  @action trustCopies(key: string): void {
+    this.doubtedRows = this.doubtedRows.filter(each => each !== key);
   }
 
   /**
@@ -256,8 +271,7 @@ export class LocalStorageService extends InjectableBase {
 
   /** Each blob is served from memory once. */
   takePrecached(key: string): unknown {
-    const blob = this.precache.take(key);
-    return this.isFetchingAnew ? withoutServerCopies(fieldsUnder(key), blob) : blob;
+    return this.precache.take(key);
   }
 
   /** A store that is yet to be restored finds what was written since the start. */
@@ -268,6 +282,12 @@ export class LocalStorageService extends InjectableBase {
   private async save(key: string, text: string): Promise<void> {
     if (!this.precache.isUnread(key)) await this.storage.setItem(key, text);
   }
+}
+
+async function hasNetwork(): Promise<boolean> {
+  const connectivityStore = DependencyContainer.find(DomainStoreTypes.Connectivity);
+  await connectivityStore?.whenInitialized;
+  return connectivityStore?.isOnline ?? true;
 }
 
 declare module '@/core/container/Token' {

@@ -2,6 +2,8 @@ import { observable, runInAction } from 'mobx';
 import type { LoggingService } from '../logging/LoggingService';
 import type { Json } from '../model/mapping';
 import { fieldsOf } from '../model/serialisable';
+import { isObject } from '../utils/isObject';
+import type { DoubtedCopies } from './DoubtedCopies';
 import type { LocalStorageService } from './LocalStorageService';
 import { PersistedStore } from './PersistedStore';
 import type { SecureStorageService } from './SecureStorageService';
@@ -15,6 +17,7 @@ export class PersistedStores {
   private readonly restored = observable.set<string>();
   /** Some of what was kept under these keys is gone. */
   readonly damaged = new Set<string>();
+  private readonly doubted = new Map<string, DoubtedCopies>();
 
   constructor(
     private readonly storage: LocalStorageService,
@@ -36,6 +39,11 @@ export class PersistedStores {
     return this.restored.has(key);
   }
 
+  /** Their player leaves. */
+  forgetCopies(): void {
+    for (const copies of this.doubted.values()) copies.forget();
+  }
+
   /** Writes all that the store holds. */
   save(key: string): void {
     this.persisted.get(key)?.save();
@@ -47,14 +55,30 @@ export class PersistedStores {
     const isSamePlayer = this.storage.samePlayer();
     const hasSecrets = fieldsOf(store.constructor).some(field => field.secret);
     const secrets = hasSecrets ? await this.getSecrets(key) : null;
+    const doubts = this.storage.isDoubted(key) ? await import('./DoubtedCopies') : undefined;
     const persisted = new PersistedStore(store, context);
     this.persisted.set(key, persisted);
-    const blobs = [this.storage.takePrecached(key), isSamePlayer() ? secrets : null].filter(blob => blob != null);
+    const stored = this.storage.takePrecached(key);
+    const doubted = doubts && this.doubt(doubts.DoubtedCopies, key, store, stored);
+    const blobs = [doubted?.own ?? stored, isSamePlayer() ? secrets : null].filter(blob => blob != null);
     const results = await Promise.all(runInAction(() => blobs.map(blob => this.restoreBlob(key, persisted, blob))));
+    doubted?.follow(store);
     this.writeBack(key, persisted, writtenLast);
-    if (!isSamePlayer() || this.storage.isFetchingAnew) persisted.save();
+    if (!isSamePlayer()) persisted.save();
     runInAction(() => this.restored.add(key));
     return results.every(Boolean) && !this.damaged.has(key);
+  }
+
+  /** Nothing where the row holds none of the server's records. */
+  private doubt(Copies: typeof DoubtedCopies, key: string, store: object, stored: unknown): DoubtedCopies | undefined {
+    const trust = () => this.storage.trustCopies(key);
+    const copies = new Copies(fieldsOf(store.constructor), isObject(stored) ? stored : {}, trust);
+    if (copies.isEmpty) {
+      trust();
+      return undefined;
+    }
+    this.doubted.set(key, copies);
+    return copies;
   }
 
   private restoreBlob(key: string, persisted: PersistedStore, blob: unknown): Promise<boolean> {
@@ -83,7 +107,7 @@ export class PersistedStores {
     const defer = (write: () => void) => this.queue.defer(write, writtenLast);
     const save = (json: Json) => {
       this.loggingService.info(kTag, `Serialized update to ${key}`);
-      return this.storage.set(key, json);
+      return this.storage.set(key, this.doubted.get(key)?.complete(json) ?? json);
     };
     this.loggingService.info(kTag, `Deserialized object ${key}`);
     persisted.keep('plain', { name, defer, save, onError });

@@ -1,10 +1,9 @@
 import { action, observable, observableRef, runInAction } from 'mobx';
 import { AppInfoService } from '@/core/build/AppInfoService';
-import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { tokenOf } from '@/core/container/Token';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { list, serialisable } from '@/core/model';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
 
 export const kFailureStore = tokenOf('FailureStore');
 
@@ -25,7 +24,6 @@ export class FailureStore extends InjectableBase {
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
   ) {
     super(kFailureStore);
     this.awaitDependenciesAndInit();
@@ -36,13 +34,6 @@ export class FailureStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.failedLastTime = this.failed;
     runInAction(() => (this.failed = []));
-    if (this.localStorageService.isFetchingAnew) void this.endFetchingAnew();
-  }
-
-  /** The features that come later are restored by then, too. */
-  private async endFetchingAnew(): Promise<void> {
-    await this.appLifeCycleStore.whenColdLaunched;
-    setTimeout(() => this.localStorageService.doubtCopies(false), kMinuteInMillis);
   }
 
   override forgetPlayer(): void {
@@ -55,15 +46,15 @@ export class FailureStore extends InjectableBase {
     if (!this.failed.includes(place)) runInAction(() => (this.failed = [...this.failed, place]));
     const version = AppInfoService.fullAppVersion();
     if (!this.failedLastTime.includes(place) || this.fetchedAnewIn === version) return;
+    await this.localStorageService.doubtCopies();
     runInAction(() => (this.fetchedAnewIn = version));
-    this.localStorageService.doubtCopies(true);
     this.loggingService.error(`${place} failed at two starts`, 'The next one fetches the server’s records anew');
   }
 
   /** The next start may mend what has failed. Observable. */
   get helpsToStartAgain(): boolean {
-    const { areCopiesDoubted, isFetchingAnew } = this.localStorageService;
-    return areCopiesDoubted && !isFetchingAnew;
+    const { doubtedRows, isFetchingAnew } = this.localStorageService;
+    return doubtedRows.length > 0 && !isFetchingAnew;
   }
 
   /** Observable. */

@@ -1,10 +1,12 @@
 import { action } from 'mobx';
 import type { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { alias, identifier, lazyObservable, list, Model, object, raw, serialisable, takeFields } from '@/core/model';
+import type { Json } from '@/core/model/mapping';
+import type { RecordCopies } from '@/core/model/serialisable';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { isObject } from '@/core/utils/isObject';
+import { isObject, recordsOf } from '@/core/utils/isObject';
 import { ChallengeGoalModel } from './ChallengeGoalModel';
 import { ChallengeGroup, ChallengeStatus } from './challengeKinds';
 import type { GoalRecord, IChallengeResponse } from './ChallengeRecord';
@@ -65,6 +67,14 @@ type ByLanguage = Readonly<Record<string, ChallengeTexts>>;
 
 /** A date that cannot be read is long past. */
 const timeOf = (date: string): number => Date.parse(date) || 0;
+
+export const copiedChallenges: RecordCopies = {
+  id: 'id',
+  marks: ({ local_state, progress }) => ({
+    local_state,
+    progress: recordsOf(progress as readonly Json[]).map(goal => ({ local_state: goal.local_state })),
+  }),
+};
 
 /** Goals that the server sets for a while, and what it gives for them. */
 export class ChallengeModel extends Model {

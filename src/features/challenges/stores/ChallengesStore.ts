@@ -7,7 +7,7 @@ import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { challengeObject, mapAsArray, serialisable } from '@/core/model';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { ChallengeGroup, ChallengeStatus, isMinigameType, isPersonalType } from '../models/challengeKinds';
-import { ChallengeModel } from '../models/ChallengeModel';
+import { ChallengeModel, copiedChallenges } from '../models/ChallengeModel';
 import type { IChallengeResponse, IChallengesResponse } from '../models/ChallengeRecord';
 import { isOutdated } from '../models/challengeRecords';
 import { ChallengeUtils } from '../models/ChallengeUtils';
@@ -27,7 +27,7 @@ const { Published } = ChallengeStatus;
 
 /** All challenges that the server has for the player: what others show of them they read here. */
 export class ChallengesStore extends InjectableBase {
-  @serialisable(mapAsArray(challengeObject(), 'id'), { serverCopy: true })
+  @serialisable(mapAsArray(challengeObject(), 'id'), { serverCopy: copiedChallenges })
   readonly challengeMap = observable.map<number, ChallengeModel>([], { deep: false });
   /** Which challenges show: developers switch to the drafts. Seasons and minigames have filters of their own. */
   @serialisable() @observable accessor activeChallengeStatus: ChallengeStatus = Published;

@@ -5,7 +5,7 @@ import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { map, serialisable } from '@/core/model';
 import { ConversationModel } from '../models/ConversationModel';
 import { ConversationUtils } from '../models/ConversationUtils';
-import { keptConversations, withoutKnownMessages } from './keptConversations';
+import { copiedConversations, keptConversations } from './keptConversations';
 import { LiveConversations } from './LiveConversations';
 import { MessagePages } from './MessagePages';
 import { MutedPlayers } from './MutedPlayers';
@@ -21,7 +21,7 @@ const kTag = 'ConversationStore';
 
 /** Every conversation that the player takes part in, and what they have chosen in each. Its parts speak with the server. */
 export class ConversationStore extends InjectableBase {
-  @serialisable(keptConversations(), { serverCopy: withoutKnownMessages }) conversations = observable.map<
+  @serialisable(keptConversations(), { serverCopy: copiedConversations }) conversations = observable.map<
     string,
     ConversationModel
   >({}, { deep: false });

@@ -1,6 +1,6 @@
 import type { ObservableMap } from 'mobx';
 import { custom, type Schema } from '@/core/model';
-import type { Json } from '@/core/model/mapping';
+import type { RecordCopies } from '@/core/model/serialisable';
 import { ConversationMessageModel } from '../models/ConversationMessageModel';
 import { ConversationModel } from '../models/ConversationModel';
 
@@ -36,8 +36,12 @@ function write(conversations: Conversations): readonly object[] {
 }
 
 /** What the server has confirmed comes again. */
-export const withoutKnownMessages = (conversations: readonly Json[]): readonly Json[] =>
-  conversations.map(conversation => ({ ...conversation, messages: [] }));
+export const copiedConversations: RecordCopies = {
+  id: 'convId',
+  onlyHere: conversation => (isEmpty(conversation.messages) ? conversation : { ...conversation, messages: [] }),
+};
+
+const isEmpty = (messages: unknown): boolean => !Array.isArray(messages) || messages.length === 0;
 
 function read(json: KeptConversation): readonly [string, ConversationModel] {
   const conversation = ConversationModel.fromJson(json);

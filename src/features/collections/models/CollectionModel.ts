@@ -1,4 +1,5 @@
 import { identifier, lazyComputed, lazyObservable, Model, list, object, raw, serialisable } from '@/core/model';
+import type { RecordCopies } from '@/core/model/serialisable';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { LocUtils } from '@/core/text/LocUtils';
 import type { LocaleCode } from '@/core/text/LocaleCode';
@@ -53,6 +54,11 @@ const kinds = {
 type ItemsByType = Readonly<Record<keyof typeof kinds | 'other', readonly CollectionItemModel[]>>;
 
 const isEmpty = (value: unknown): boolean => Object.keys(Object(value) as object).length === 0;
+
+export const copiedCollections: RecordCopies = {
+  id: 'id',
+  marks: ({ hasBeenViewed, reminderDialogSurfaceCount }) => ({ hasBeenViewed, reminderDialogSurfaceCount }),
+};
 
 /** Things to wear and to show, for a time and for coins of their own. Players who have them all get the prize, the capstone. */
 export class CollectionModel extends Model {

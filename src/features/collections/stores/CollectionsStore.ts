@@ -12,7 +12,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { CoinProductModel } from '@/features/economy';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
-import { CollectionModel } from '../models/CollectionModel';
+import { CollectionModel, copiedCollections } from '../models/CollectionModel';
 import type { CollectionIdsAnswer, CollectionPayload } from '../models/CollectionRecord';
 import { ExcessTokenRewardsConfigModel } from '../models/excessTokens';
 import { trackCollectionsSessionStat } from '../taxonomy/trackCollectionsSessionStat';
@@ -36,12 +36,12 @@ const newestFirst = (a: CollectionModel, b: CollectionModel): number => b.starte
 
 /** The player's collections, and how far they are in each. */
 export class CollectionsStore extends InjectableBase {
-  @serialisable(mapAsArray(object(CollectionModel), 'id'), { serverCopy: true })
+  @serialisable(mapAsArray(object(CollectionModel), 'id'), { serverCopy: copiedCollections })
   readonly collections = observable.map<string, CollectionModel>([], { deep: false });
   /** For developers. */
   readonly invalidCollections = observable.array<CollectionModel>([], { deep: false });
   /** The server's time: what has changed until then is here. */
-  @serialisable(undefined, { serverCopy: true }) @observable accessor collectionsLastUpdatedInSecs: number | null =
+  @serialisable(undefined, { serverCopy: 'proof' }) @observable accessor collectionsLastUpdatedInSecs: number | null =
     null;
   /** The version of the app that was told so. Another one may show what this one had to leave out. */
   @serialisable() @observable accessor lastUpdatedVersion = '';

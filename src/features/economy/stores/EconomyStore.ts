@@ -32,7 +32,7 @@ import { WaitingRewards } from './WaitingRewards';
 export class EconomyStore extends InjectableBase {
   @serialisable(undefined, { serverCopy: true }) @observable accessor coinBalance = 0;
   /** False until the server has told it for the first time. */
-  @serialisable(undefined, { serverCopy: true }) @observable accessor isBalanceKnown = false;
+  @serialisable(undefined, { serverCopy: 'proof' }) @observable accessor isBalanceKnown = false;
   /** By product. Tile sets have no item: their progress is the tile store's. */
   @serialisable(mapAsArray(object(InventoryItemModel), 'product_identifier'), { serverCopy: true })
   readonly inventoryItemMap = observable.map<string, InventoryItemModel>([], { deep: false });

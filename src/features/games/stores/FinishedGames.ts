@@ -3,7 +3,7 @@ import { DependencyContainer, DomainStoreTypes, inject, token } from '@/core/con
 import { list, object, serialisable } from '@/core/model';
 import { GameModel } from '../models/GameModel';
 import type { GameStore } from './GameStore';
-import { finishedGames, onlyHere } from './storedGames';
+import { copiedGames, finishedGames } from './storedGames';
 
 /**
  * How many rows share the finished games. Players have thousands, phones read no row over 2 MB, and the end of a game writes
@@ -13,7 +13,7 @@ const kRows = 17;
 
 /** Keeps some of the game store's finished games on the device, so that a move writes only those in play. */
 class FinishedGames {
-  @serialisable(finishedGames(), { serverCopy: onlyHere }) accessor gameMap;
+  @serialisable(finishedGames(), { serverCopy: copiedGames }) accessor gameMap;
 
   constructor(
     private readonly row: number,
@@ -31,7 +31,7 @@ class FinishedGames {
 
 /** The one row in which earlier versions kept them all. */
 class FormerFinishedGames {
-  @serialisable(list(object(GameModel)), { serverCopy: onlyHere })
+  @serialisable(list(object(GameModel)), { serverCopy: copiedGames })
   @observableRef
   accessor gameMap: readonly GameModel[] = [];
 

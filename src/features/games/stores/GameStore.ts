@@ -20,7 +20,7 @@ import { NativeGameList } from './NativeGameList';
 import { NewGames } from './NewGames';
 import { PlayerHistory } from './PlayerHistory';
 import { restoreGames } from './restoreGames';
-import { onlyHere, runningGames } from './storedGames';
+import { copiedGames, runningGames } from './storedGames';
 
 type Test = (game: GameModel) => boolean;
 
@@ -29,11 +29,14 @@ export class GameStore extends InjectableBase {
   // Kept on the device
 
   /** By id. Those in play are stored here, `FinishedGames` stores the others. */
-  @serialisable(runningGames(), { serverCopy: onlyHere }) @observable accessor gameMap = new Map<number, GameModel>();
+  @serialisable(runningGames(), { serverCopy: copiedGames }) @observable accessor gameMap = new Map<
+    number,
+    GameModel
+  >();
   /** The native list holds these otherwise than the server. */
   @serialisable(list()) @observableRef accessor outOfSyncGameIds: readonly number[] = [];
   /** Kept with the games: the server never sends older moves again. */
-  @serialisable(undefined, { serverCopy: true }) @observable accessor highestMoveId = 0;
+  @serialisable(undefined, { serverCopy: 'proof' }) @observable accessor highestMoveId = 0;
   @serialisable() @observable accessor hasFetchedGamesSinceInstall = false;
   /** New games whose request has no answer so far. The server may have made them. */
   @serialisable(raw()) @observableRef accessor openWishes: readonly CreateGameParams[] = [];

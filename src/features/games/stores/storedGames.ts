@@ -2,7 +2,7 @@ import type { ObservableMap } from 'mobx';
 import { custom, list, object, type Schema } from '@/core/model';
 import { toJson, type Json } from '@/core/model/mapping';
 import type { ReadContext } from '@/core/model/Schema';
-import { recordsOf } from '@/core/utils/isObject';
+import type { RecordCopies } from '@/core/model/serialisable';
 import { GameModel } from '../models/GameModel';
 import { keptMove } from '../models/storedForms';
 import type { GameStore } from './GameStore';
@@ -59,9 +59,13 @@ function readGames(json: unknown, context: ReadContext): Map<number, GameModel> 
   return new Map(read.map(game => [game.id, game]));
 }
 
-/** Games that the server doesn't know, and those with a move that it has yet to hear of. */
-export const onlyHere = (games: readonly Json[]): readonly Json[] =>
-  recordsOf(games).filter(({ id, moves }) => Number(id) < 0 || (Array.isArray(moves) && moves.some(isPending)));
+export const copiedGames: RecordCopies = {
+  id: 'id',
+  /** Games that the server doesn't know, and those with a move that it has yet to hear of. */
+  onlyHere: game =>
+    Number(game.id) < 0 || (Array.isArray(game.moves) && game.moves.some(isPending)) ? game : undefined,
+  marks: ({ hasPlayerSeenGameOver, isHiddenByUser }) => ({ hasPlayerSeenGameOver, isHiddenByUser }),
+};
 
 /** The first field of a stored move is its id. */
 const isPending = (move: unknown): boolean => Array.isArray(move) && move[0] === 0;

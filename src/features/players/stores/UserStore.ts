@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { custom, date, list, mapAsArray, object, serialisable } from '@/core/model';
+import type { RecordCopies } from '@/core/model/serialisable';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { CurrentUserModel } from '../models/CurrentUserModel';
 import type { UserData } from '../models/UserData';
@@ -27,12 +28,18 @@ const theSameObject = custom(
   },
 );
 
+const copiedPlayers: RecordCopies = {
+  id: 'id',
+  /** Games name players of whom the server has yet to tell. */
+  onlyHere: player => (player.name ? undefined : player),
+};
+
 /** All players that the app knows, one object each: the signed-in one, and those of whom it has heard. */
 export class UserStore extends InjectableBase {
   // Kept on the device
 
   /** The players that are kept on the device. `users` holds all. */
-  @serialisable(mapAsArray(object(UserModel), 'id'), { serverCopy: true }) userMap = persistedMap<UserModel>();
+  @serialisable(mapAsArray(object(UserModel), 'id'), { serverCopy: copiedPlayers }) userMap = persistedMap<UserModel>();
   /** The signed-in player. It stays the same object when another player signs in, and is never among `users`. */
   @serialisable(theSameObject, { serverCopy: true }) currentUser = new CurrentUserModel();
   /** When the player last saw the badge of new friends. */

@@ -1,5 +1,6 @@
 import { action } from 'mobx';
 import { lazyObservable, serialisable, takeFields } from '@/core/model';
+import type { RecordCopies } from '@/core/model/serialisable';
 import { kDefaultTilesetId } from '@/features/board';
 import { BaseViewableCustomizationModel } from '@/features/economy';
 
@@ -10,6 +11,13 @@ type TilesetProgress = Pick<
   CustomTileUserDataModel,
   'tileset_id' | 'collection_progress' | 'collection_target' | 'completed_at'
 >;
+
+export const copiedTilesets: RecordCopies = {
+  id: 'tileset_id',
+  marks({ acknowledged, hasSeenDesperateBuy, hasSeenTopOff, viewedCustomizationSections }) {
+    return { acknowledged, hasSeenDesperateBuy, hasSeenTopOff, viewedCustomizationSections };
+  },
+};
 
 /** How far the player has come with one tile set. */
 export class CustomTileUserDataModel extends BaseViewableCustomizationModel {

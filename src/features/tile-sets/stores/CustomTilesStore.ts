@@ -8,7 +8,12 @@ import { kDefaultTileset, kDefaultTilesetId } from '@/features/board';
 import type { TileStyle } from '@/ui/controls/LetterTile';
 import { CustomTileInventoryModel } from '../models/CustomTileInventoryModel';
 import { CustomTileModel } from '../models/CustomTileModel';
-import { CustomTileUserDataModel, defaultUserData, kUsualTarget } from '../models/CustomTileUserDataModel';
+import {
+  copiedTilesets,
+  CustomTileUserDataModel,
+  defaultUserData,
+  kUsualTarget,
+} from '../models/CustomTileUserDataModel';
 import { TilesTaxonomy } from '../TilesTaxonomy';
 import { ChosenTiles } from './ChosenTiles';
 import { TilesetFetches } from './TilesetFetches';
@@ -25,14 +30,14 @@ export class CustomTilesStore extends InjectableBase {
   readonly staticData = observable.map<string, CustomTileModel>([], { deep: false });
   readonly defaultStaticData = defaultStaticData;
 
-  @serialisable(mapAsArray(object(CustomTileUserDataModel), 'tileset_id'), { serverCopy: true })
+  @serialisable(mapAsArray(object(CustomTileUserDataModel), 'tileset_id'), { serverCopy: copiedTilesets })
   readonly userData = observable.map<string, CustomTileUserDataModel>([], { deep: false });
   readonly defaultUserData = defaultUserData;
 
   /** Sets of which the player has been told that they are complete, or that were so from the beginning. */
   @serialisable(set()) readonly announced = observable.set<string>();
   /** The server has told once what the player has: from then on a set that is complete has just become so. */
-  @serialisable(undefined, { serverCopy: true }) @observable accessor hasUserData = false;
+  @serialisable(undefined, { serverCopy: 'proof' }) @observable accessor hasUserData = false;
   @serialisable(object(CustomTileInventoryModel), { serverCopy: true }) @observableRef accessor inventory =
     new CustomTileInventoryModel();
 
