@@ -9,6 +9,7 @@ import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { StandardSecondaryButtonWithTooltip } from '@/ui/tooltip/controlsWithTooltip';
 import { Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
+import { kDrawerTips } from '../drawer/DrawerTips';
 import { DailyLoginBonusConstants, DailyLoginStatus } from './DailyLoginBonusConstants';
 import { DailyLoginConnector, DailyLoginConnectorSide } from './DailyLoginConnector';
 import { DailyLoginReward, type DailyLoginRewardProps } from './DailyLoginReward';
@@ -17,14 +18,16 @@ interface DailyLoginBonusCellProps extends DailyLoginRewardProps {
   isFirst: boolean;
   isLast: boolean;
   disabled: boolean;
+  /** The calendar does not roll to its beginning. */
+  isAtRest: boolean;
 }
 
 /** One day of the calendar. */
 export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
-  const { dayOfMonth, status, isFirst, isLast, disabled, onClaimPress } = props;
+  const { dayOfMonth, status, isAtRest, isFirst, isLast, disabled, onClaimPress } = props;
   const isAvailable = status === DailyLoginStatus.Available;
   const isClaimed = status === DailyLoginStatus.Collected || status === DailyLoginStatus.LastCollected;
-  const pulseKey = usePulse(dayOfMonth, isAvailable && !disabled);
+  const pulseKey = usePulse(dayOfMonth, isAvailable && isAtRest && !disabled);
   const line = { isFirst, isLast, status };
   return (
     <View style={styles.day}>
@@ -63,13 +66,16 @@ export const DailyLoginBonusCell = (props: DailyLoginBonusCellProps) => {
   );
 };
 
-/** The button calls for the player while the store is in front. */
+/** The button calls for the player while the store is in front, and explains itself to new ones. */
 function usePulse(day: number, isWanted: boolean): string {
   const key = `${AppEvents.PulsingAnimationDailyRewards}_${day}`;
   const tell = () => {
     const { currentRoute } = DependencyContainer.get(ServiceTypes.Navigation);
     const shouldStartAnimation = isWanted && currentRoute === NavigationRouteName.Store;
-    requestAnimationFrame(() => DependencyContainer.get(ServiceTypes.EventEmitter).emit(key, { shouldStartAnimation }));
+    requestAnimationFrame(() => {
+      DependencyContainer.get(ServiceTypes.EventEmitter).emit(key, { shouldStartAnimation });
+      if (shouldStartAnimation) DependencyContainer.get(kDrawerTips).explainClaim();
+    });
   };
   const begin = useEffectEvent(tell);
   useEffect(() => begin(), [isWanted]);

@@ -98,6 +98,7 @@ export const DailyLoginList = ({ id, calendar }: DailyLoginListProps) => {
 
 const Day = observer(({ day: record, calendar }: { day: CalendarDay; calendar: DailyCalendar }) => {
   const store = DependencyContainer.get(ScreenStoreTypes.DailyLoginBonus);
+  const { hasSeenIntro } = DependencyContainer.get(DomainStoreTypes.DailyLoginBonus);
   const { day, id, image_name, is_milestone } = record;
   return (
     <DailyLoginBonusCell
@@ -110,6 +111,7 @@ const Day = observer(({ day: record, calendar }: { day: CalendarDay; calendar: D
       isFirst={day === 1}
       isLast={day === calendar.calendar_days.length}
       disabled={store.isCollectionSequenceInProgress}
+      isAtRest={(hasSeenIntro || isMotionReduced()) && !store.isIntroAnimationShowing}
       onClaimPress={claimed => void store.claimDailyBonus(claimed)}
     />
   );

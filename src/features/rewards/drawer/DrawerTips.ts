@@ -13,6 +13,7 @@ import { serialisable } from '@/core/model';
 import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
+import { isDrawerReplaced } from './isDrawerReplaced';
 import { RewardDrawerState } from './RewardDrawerState';
 
 declare module '@/core/container/Token' {
@@ -24,9 +25,10 @@ export const kDrawerTips = tokenOf('DrawerTips');
 
 const kNewFor = 30 * kDayInMillis;
 
-/** Explains the drawer once something waits in it: first where it is, and on another day how to claim. */
+/** Explains the drawer once something waits in it, and the calendar's reward in the store. Never both on one day. */
 export class DrawerTips extends InjectableBase {
   @serialisable() @observable accessor seenCount = 0;
+  @serialisable() @observable accessor isClaimKnown = false;
   /** On the server's clock, in milliseconds. */
   @serialisable() @observable accessor lastSeenAt = 0;
 
@@ -44,11 +46,18 @@ export class DrawerTips extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.follow('drawer', this.isDrawerNew, isNew => isNew && this.explainDrawer());
-    this.follow(
-      'claim',
-      this.isClaimNew,
-      isNew => isNew && this.explain(AppEvents.ShowRewardDrawerDailyLoginClaimTooltip),
-    );
+  }
+
+  /** The player sees the button. */
+  explainClaim(): void {
+    if (!this.isClaimNew()) return;
+    this.eventEmitterService.emitWithType(AppEvents.ShowRewardDrawerDailyLoginClaimTooltip, {
+      canShowTooltip: this.isClaimNew,
+      onShow: action(() => {
+        this.isClaimKnown = true;
+        this.lastSeenAt = TimeUtils.serverTime;
+      }),
+    });
   }
 
   /** Players of long standing know the drawer, also on a device that is new to them. */
@@ -70,8 +79,9 @@ export class DrawerTips extends InjectableBase {
 
   private readonly isClaimNew = (): boolean => {
     const hasRested = TimeUtils.serverTime - this.lastSeenAt >= kDayInMillis;
-    const isOpen = this.drawerStore.drawerState === RewardDrawerState.Open;
-    return this.seenCount === 1 && hasRested && isOpen && this.calendarStore.isBadgeDue;
+    // The drawer comes first, where home has one.
+    const isNext = this.seenCount > 0 || isDrawerReplaced();
+    return !this.isClaimKnown && this.isNewPlayer && hasRested && isNext && this.calendarStore.isBadgeDue;
   };
 
   private explainDrawer(): void {
@@ -82,15 +92,15 @@ export class DrawerTips extends InjectableBase {
       show: async () => {
         if (!this.isDrawerNew()) return;
         this.eventEmitterService.emit(AppEvents.PulsingAnimationRewardsDrawer, { shouldStartAnimation: true });
-        await this.explain(AppEvents.ShowRewardDrawerTooltip);
+        await this.showDrawerTip();
       },
     });
   }
 
   /** Settles when the player has read it. */
-  private explain(event: string): Promise<void> {
+  private showDrawerTip(): Promise<void> {
     return new Promise(resolve =>
-      this.eventEmitterService.emitWithType(event, {
+      this.eventEmitterService.emitWithType(AppEvents.ShowRewardDrawerTooltip, {
         bypassPopupStore: true,
         onDismiss: (wasShown: boolean) => {
           if (wasShown) this.noteSeen();
