@@ -1,12 +1,14 @@
+import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { kDayInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { setFlips } from '@simulator/server/minigames/balances';
 import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/plannedMinigames';
 import { playerCalled } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
+import { killApp, pass } from '../../../../tools/test/playInMemory';
 import { play } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
@@ -55,4 +57,21 @@ it('fills the meter of the event on whose board the player is, though another on
   );
   store.setLastShownScreen(kReefHunt);
   expect(offered()).toBe(kReefHunt);
+});
+
+it('leads to the board that the device has at once, and waits two seconds at most for another one', async () => {
+  const first = await play();
+  void first.app.get(DomainStoreTypes.MinigameEventsGame).fetchBoardForMinigameEventId(kReefHunt);
+  await pass(kSecondInMillis);
+  killApp();
+  const { app, network } = await play();
+  const { refreshStage } = await import('./pressMinigameCard');
+  const boards = app.get(DomainStoreTypes.MinigameEventsGame);
+  const event = app.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(kReefHunt)!;
+  network.delay = kMinuteInMillis;
+  expect([boards.hasFetchedBoard(kReefHunt), await refreshStage(event)]).toEqual([false, true]);
+  runInAction(() => boards.minigameBoardData.clear());
+  const pressed = refreshStage(event);
+  await pass(3 * kSecondInMillis);
+  expect(await pressed).toBe(false);
 });

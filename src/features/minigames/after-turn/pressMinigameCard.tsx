@@ -1,5 +1,7 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { AfterTurnNavigationSource } from '@/features/after-turn';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
@@ -18,15 +20,19 @@ const boards = () => DependencyContainer.get(DomainStoreTypes.MinigameEventsGame
 
 const { afterTurnUX } = MinigameEventsFeatureTaxonomy;
 
+/** For the next board. The event's page waits for it, too. */
+const kPatience = 2 * kSecondInMillis;
+
 /**
- * The stage may have gone on since the app has heard of it last. Answers whether its board is known, and nothing where the
- * player no longer waits.
+ * The stage may have gone on since the app has heard of it last: a board that is over may have been followed by another one.
+ * Answers whether there is a board, and nothing where the player no longer waits.
  */
 export async function refreshStage({ challengeId }: MinigameEvent): Promise<boolean | undefined> {
   const refresh = boards().refreshMinigameEventsStageIfChanged(challengeId);
-  if (refresh) {
+  const isOver = boards().minigameBoardData.get(challengeId)?.isOver !== false;
+  if (refresh && isOver) {
     const spinner = dialogs().show(() => <LoadingSpinnerDialog />);
-    await refresh;
+    await promiseWithTimeout(refresh, kPatience);
     if (hasGoneOn(spinner)) return undefined;
     await spinner.dismiss();
     const stage = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(challengeId)?.currentStage;
