@@ -70,6 +70,7 @@ async function play(name = 'Maya') {
     },
   };
 }
+type Played = Awaited<ReturnType<typeof play>>;
 
 it('finds a rival, and takes the ticket when the board opens', async () => {
   aRivalComes('at once');
@@ -170,18 +171,23 @@ it('offers to go on with the game that the app was closed in, for nothing', asyn
   expect([board.attachedGameId === store.gameId, runningGames(), tickets()]).toEqual([true, 1, [2, 2]]);
 });
 
-it('offers nothing more once the game that the app was closed in has ended', async () => {
+it.each([
+  ['', () => {}],
+  [', also where the answer takes long', ({ network }: Played) => void (network.delay = 6 * kSecondInMillis)],
+  [', also where the server has forgotten it', () => disturb('GET hubix/word_rivals/status', 412)],
+])('offers nothing more once the game that the app was closed in has ended%s', async (_, change) => {
   aRivalComes('at once');
   const first = await play();
   void first.begin();
   await pass(8 * kSecondInMillis);
   killApp();
-  const { button, lobby } = await play();
+  const next = await play();
   await pass(kSecondInMillis);
-  expect(lobby.runningGame?.gameType).toBe('word_rivals');
+  expect(next.lobby.runningGame?.gameType).toBe('word_rivals');
   turn('Word rivals', 'The rival resigns', null);
+  change(next);
   await pass(30 * kSecondInMillis);
-  expect([lobby.runningGame, button()]).toEqual([undefined, 'Play']);
+  expect([next.lobby.runningGame, next.button()]).toEqual([undefined, 'Play']);
 });
 
 it('says so where the game that she wants to go on with has ended meanwhile', async () => {

@@ -1,8 +1,9 @@
 import { observable, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { hasBegun } from '../models/RivalsGameRecord';
 
 /** In a bad network the player does not wait longer for news of a game that may be running. */
@@ -14,25 +15,36 @@ const kUntilNextQuestion = 20 * kSecondInMillis;
 export class RunningGame {
   @observable accessor isKnown = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  /** The latest, until the app knows more. */
+  private question: object | undefined;
 
   constructor(
     private readonly wordRivalsService = inject(ServiceTypes.WordRivals),
     private readonly quickPlayEventsStore = inject(DomainStoreTypes.QuickPlayEvents),
   ) {}
 
-  /** Without an answer all stays as it was. */
+  /** Settles soon. The answer counts whenever it comes. */
   async find(): Promise<void> {
-    const isSamePlayer = samePlayer();
     const challengeId = this.quickPlayEventsStore.currentChallenge?.challengeModel.id;
     if (challengeId === undefined) return;
-    const asked = this.wordRivalsService
-      .status(challengeId)
-      .then(answer => Boolean(answer?.game && !answer.game.is_over && hasBegun(answer.game)));
-    const isRunning = await promiseWithTimeout(asked, kPatience);
-    if (isSamePlayer()) this.note(isRunning ?? this.isKnown);
+    const question = (this.question = {});
+    const answered = this.ask(challengeId).then(isRunning => question === this.question && this.note(isRunning));
+    await promiseWithTimeout(answered, kPatience);
+  }
+
+  /** Without an answer all stays as it was. */
+  private async ask(challengeId: number): Promise<boolean> {
+    try {
+      const answer = await this.wordRivalsService.status(challengeId);
+      return Boolean(answer?.game && !answer.game.is_over && hasBegun(answer.game));
+    } catch (error) {
+      const isGone = error instanceof RequestFailure && error.status === HttpStatusCodes.PreconditionFailed412;
+      return !isGone && this.isKnown;
+    }
   }
 
   note(isRunning: boolean): void {
+    this.question = undefined;
     runInAction(() => (this.isKnown = isRunning));
     clearTimeout(this.timer);
     if (isRunning) this.timer = setTimeout(() => void this.find(), kUntilNextQuestion);
