@@ -21,6 +21,7 @@ import { GuildGear } from '../members/GuildSettingsContextMenu';
 import { GuildsMemberList } from '../members/GuildsMemberList';
 import type { GuildModel } from '../models/GuildModel';
 import { isLocked } from '../models/isLocked';
+import { countClubView } from '../taxonomy/countClubView';
 import { findLeagues } from '../neighbours';
 import { GuildsInfoHeader, useFold } from './GuildsInfoHeader';
 import { JoinPreviewButton } from './JoinPreviewButton';
@@ -103,9 +104,7 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
   try {
     const guild = await guildsStore.fetchGuildFull(guildId);
     if (!guild) throw new Error('The answer holds no club');
-    DependencyContainer.find(DomainStoreTypes.Braze)
-      ?.trackGuildScreenViewed(guild)
-      .catch((error: unknown) => DependencyContainer.get(ServiceTypes.Logging).info(kTag, error));
+    countClubView(guild);
     await guildsStore.fetchPlayersInGuild(guild);
     return true;
   } catch (error) {

@@ -74,11 +74,20 @@ export class LapserInviteScreenStore extends InjectableBase implements LapserInv
 
   private readonly handleMoveCreateEvent = async ({ move }: { readonly move?: object }): Promise<void> => {
     const game = this.gameStore.getGame((move as MoveRecord).game_id);
-    if (!game || (!this.interpreter && !this.isUserLapsed(game))) return;
+    if (!game) return;
+    // Most opponents are there: for them the machine need not load.
+    if (!this.interpreter && !this.isUserLapsed(game)) return this.noteRefusal(game);
     const isSamePlayer = samePlayer();
     const interpreter = this.interpreter ?? (await this.startInterpreter(isSamePlayer));
     interpreter?.send({ type: 'MoveCreated', data: game });
   };
+
+  private noteRefusal(game: GameModel): void {
+    const reason = this.findFailureReason(game, []);
+    if (!reason) return;
+    this.logShouldShowFailureReason(reason);
+    this.trackDialogNotShown(reason);
+  }
 
   private async startInterpreter(isSamePlayer: () => boolean): Promise<AnyActorRef | undefined> {
     const [{ createActor }, { lapserInviteMachine }] = await Promise.all([

@@ -16,6 +16,8 @@ let stopWaiting = () => {};
 
 /** Offers the pass. Once it is bought, the locks of all premium goals on the screen open. */
 export async function handleLockedPremiumGoalPress(row: GoalRow): Promise<void> {
+  // The purchase takes the cover away.
+  const wasHidden = row.obscureGoalContent;
   const canBuy = await DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.showVIPUnlockDialog(
     SeasonPassPurchaseDialogTaxonomy.PremiumGoal,
   );
@@ -23,18 +25,18 @@ export async function handleLockedPremiumGoalPress(row: GoalRow): Promise<void> 
   stopWaiting();
   const end = (result: SeasonPassVIPUnlockFlowResult) => {
     stopWaiting();
-    if (row.isMounted) void showResult(row, result);
+    if (row.isMounted) void showResult(row, result, wasHidden);
   };
   stopWaiting = () => events().removeListener(AppEvents.SeasonPassVIPUnlockFlowResult, end);
   events().addListener(AppEvents.SeasonPassVIPUnlockFlowResult, end);
 }
 
-async function showResult(row: GoalRow, result: SeasonPassVIPUnlockFlowResult): Promise<void> {
-  const { challenge, goal, obscureGoalContent, points } = row;
+async function showResult(row: GoalRow, result: SeasonPassVIPUnlockFlowResult, wasHidden: boolean): Promise<void> {
+  const { challenge, goal, points } = row;
   const facts = [challenge.type, goal.type, goal.index, points, challenge.id] as const;
   PersonalGoalsTaxonomy.trackPremiumGoalPurchaseFlowResult(...facts, result);
   if (result !== SeasonPassVIPUnlockFlowResult.Success) return;
-  PersonalGoalsTaxonomy.trackPremiumGoalRevealed(...facts, obscureGoalContent);
+  PersonalGoalsTaxonomy.trackPremiumGoalRevealed(...facts, wasHidden);
   const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const isFree = () =>
     !DependencyContainer.find(ScreenStoreTypes.SeasonPass)?.isShowingVIPPurchaseFlow && !dialogs.isShowingDialog;

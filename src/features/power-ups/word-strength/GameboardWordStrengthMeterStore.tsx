@@ -51,7 +51,13 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
       this.handleGameboardRequest,
     );
     const name = 'GameboardWordStrengthMeterStore.isActive';
-    reaction(() => this.wordStrengthMeterStore.isActive, this.countActivity, { name });
+    let isSamePlayer = samePlayer();
+    const count = (isActive: boolean) => {
+      // With another player comes another meter: nobody has turned it on or off.
+      if (isSamePlayer()) this.countActivity(isActive);
+      else isSamePlayer = samePlayer();
+    };
+    reaction(() => this.wordStrengthMeterStore.isActive, count, { name });
   }
 
   private readonly countActivity = (isActive: boolean): void => {

@@ -11,6 +11,7 @@ import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
+import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors, NeutralColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
@@ -22,6 +23,7 @@ import { GuildsMemberList } from '../../members/GuildsMemberList';
 import type { GuildModel } from '../../models/GuildModel';
 import { InviteStatus } from '../../models/guildNames';
 import { GuildsInfoHeader, useFold } from '../../preview/GuildsInfoHeader';
+import { countClubView } from '../../taxonomy/countClubView';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
 import '../texts/ownTexts';
 import { useOwnGuild } from '../useOwnGuild';
@@ -51,6 +53,7 @@ const OwnGuild = observer(function OwnGuild({ guild }: { guild: GuildModel }) {
   const { fold, onScroll } = useFold(tab);
   const scrolling = { onScroll, scrollEventThrottle: 15 };
   useTour(tab);
+  useMountEffect(() => countClubView(guild));
   const button = (key: GuildsInfoTab, title: string, badgeCount = 0) => (
     <ClubTab title={loc(title)} isSelected={tab === key} badgeCount={badgeCount} onPress={() => setSelected(key)} />
   );
