@@ -1,6 +1,8 @@
 import { observable, observableRef, runInAction, when } from 'mobx';
+import { DependencyContainer } from '../container/DependencyContainer';
+import { DomainStoreTypes } from '../container/DomainStoreTypes';
 import { kSecondInMillis } from '../time/TimeConstants';
-import { promiseWithTimeout } from '../utils/promiseWithTimeout';
+import { comesTrue } from '../utils/comesTrue';
 import { insist } from './insist';
 import { samePlayer } from './samePlayer';
 
@@ -22,8 +24,8 @@ interface Source<Answer> {
  */
 export class Told<Answer> {
   @observableRef private accessor answer: { readonly value: Answer } | undefined;
-  /** An attempt has failed, or takes long. What waits on the screen shows something else by now. */
-  @observable accessor isOverdue = false;
+  /** An attempt has failed, or takes long. */
+  @observable private accessor isLate = false;
   /** The server is still to tell, for the first time or anew. */
   private isDue = true;
   /** The request on its way, which all callers share. */
@@ -38,6 +40,17 @@ export class Told<Answer> {
 
   or<Meanwhile>(meanwhile: Meanwhile): Answer | Meanwhile {
     return this.answer ? this.answer.value : meanwhile;
+  }
+
+  /** The answer is late, or there is no network to ask. What has waited on the screen shows something else by now. */
+  get isOverdue(): boolean {
+    const isOnline = DependencyContainer.find(DomainStoreTypes.Connectivity)?.isOnline ?? true;
+    return !this.isKnown && (this.isLate || !isOnline);
+  }
+
+  /** Worth waiting for on the screen. */
+  get isAwaited(): boolean {
+    return !this.isKnown && !this.isOverdue;
   }
 
   /** Asks until there is an answer, once for all callers. Settles then, or when the player leaves. Never fails. */
@@ -60,7 +73,11 @@ export class Told<Answer> {
   /** For a press or a link: asks at once, also between two attempts. Answers soon whether it is known. */
   async findNow(): Promise<boolean> {
     void this.search();
-    if (!this.isKnown) await promiseWithTimeout(this.ask(), kPatience);
+    // A message may be faster than the request.
+    if (!this.isKnown) {
+      const isAnswered = this.ask().catch(() => {});
+      await Promise.race([comesTrue(() => this.isKnown, kPatience), isAnswered]);
+    }
     return this.isKnown;
   }
 
@@ -69,7 +86,7 @@ export class Told<Answer> {
     this.isDue = false;
     runInAction(() => {
       this.answer = { value };
-      this.isOverdue = false;
+      this.isLate = false;
     });
   }
 
@@ -77,7 +94,7 @@ export class Told<Answer> {
   forget(): void {
     runInAction(() => {
       this.answer = undefined;
-      this.isOverdue = false;
+      this.isLate = false;
     });
     this.isDue = true;
     this.request = undefined;
@@ -101,7 +118,7 @@ export class Told<Answer> {
 
   private async send(): Promise<void> {
     const isSamePlayer = samePlayer();
-    const noteDelay = () => isSamePlayer() && !this.isKnown && runInAction(() => (this.isOverdue = true));
+    const noteDelay = () => isSamePlayer() && !this.isKnown && runInAction(() => (this.isLate = true));
     const timer = setTimeout(noteDelay, kPatience);
     try {
       const value = await this.source.ask();

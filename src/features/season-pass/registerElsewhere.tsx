@@ -45,11 +45,8 @@ export function registerElsewhere(): void {
         : loc('personal_points_doober_description_fallback');
     },
   });
-  opensGrantedBoxes.register(() => {
-    const { hasListedPersonalChallenges } = DependencyContainer.get(DomainStoreTypes.Challenges);
-    // Until the server has told whether a season follows the last one, boxes wait for it.
-    return season()?.isEnabled === true && (season()?.hasActiveChallenge === true || !hasListedPersonalChallenges);
-  });
+  // Until the server has told whether a season follows the last one, boxes wait for it.
+  opensGrantedBoxes.register(() => season()?.isEnabled === true && season()?.runningSeason !== null);
   const open = async () => screens()?.showScheduledAutoClaimMysteryBox();
   const popup = ScheduledPopupLocalConfig.createDialogPopupConfigWithCustomShow({
     key: ScheduledPopup.SeasonPassAutoClaimMysteryBox,

@@ -1,4 +1,4 @@
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { Told } from '@/core/life-cycle/Told';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -10,10 +10,11 @@ import { LoadingSpinnerDialog } from '../loading/LoadingSpinnerDialog';
 const kPatience = 10 * kSecondInMillis;
 
 /**
- * Keeps the player from everything else meanwhile, for ten seconds at most. Answers whether they have waited, though it may
- * still be unknown by then. `ask` ends the wait, too.
+ * Keeps the player from everything else meanwhile, for ten seconds at most, and not without a network. Answers whether they
+ * have waited, though it may still be unknown by then. `ask` ends the wait, too.
  */
 export async function spinWhile(isUnknown: () => boolean, ask?: () => Promise<unknown>): Promise<boolean> {
+  if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) return true;
   const isSamePlayer = samePlayer();
   const spinner = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LoadingSpinnerDialog />);
   const waits = [comesTrue(() => !isUnknown(), kPatience), spinner.whenDismissed, ...(ask ? [ask()] : [])];
@@ -27,10 +28,16 @@ export async function spinWhile(isUnknown: () => boolean, ask?: () => Promise<un
  * For a press or a link that needs what the server has to tell first. Answers whether all of it is known, for the player
  * who has waited, and says so where it can't be found out.
  */
-export async function whenTold(...answers: readonly Told<unknown>[]): Promise<boolean> {
-  const isUnknown = () => answers.some(({ isKnown }) => !isKnown);
+export const whenTold = (...answers: readonly Told<unknown>[]): Promise<boolean> =>
+  whenKnown(
+    () => answers.some(({ isKnown }) => !isKnown),
+    () => Promise.all(answers.map(answer => answer.findNow())),
+  );
+
+/** The same for what follows from several answers. */
+export async function whenKnown(isUnknown: () => boolean, ask: () => Promise<unknown>): Promise<boolean> {
   if (!isUnknown()) return true;
-  const hasWaited = await spinWhile(isUnknown, () => Promise.all(answers.map(answer => answer.findNow())));
-  if (hasWaited && isUnknown()) await showErrorDialog({ loggingTag: 'whenTold' });
+  const hasWaited = await spinWhile(isUnknown, ask);
+  if (hasWaited && isUnknown()) await showErrorDialog({ loggingTag: 'whenKnown' });
   return hasWaited && !isUnknown();
 }

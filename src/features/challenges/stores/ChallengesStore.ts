@@ -35,9 +35,8 @@ export class ChallengesStore extends InjectableBase {
   @serialisable() @observable accessor minigameChallengeStatus: ChallengeStatus = Published;
   @serialisable() @observable accessor weeklyChallengeOptedOut = false;
 
-  /** In this launch the server has listed the challenges of all players, or the player's own: what is missing does not exist. */
+  /** In this launch the server has listed the challenges of all players: what is missing does not exist. */
   @observable accessor hasListedChallenges = false;
-  @observable accessor hasListedPersonalChallenges = false;
 
   private readonly drafts = new ChallengeDrafts(this);
   private readonly answers = new ChallengeAnswers(this);
@@ -87,7 +86,6 @@ export class ChallengesStore extends InjectableBase {
     this.endedChallenges.forget();
     this.answers.forget();
     this.hasListedChallenges = false;
-    this.hasListedPersonalChallenges = false;
   }
 
   // Which challenges there are

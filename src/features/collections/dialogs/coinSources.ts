@@ -27,8 +27,7 @@ export function coinSourcesOf({ collection_coins }: CollectionModel): readonly C
 
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
   const seasonScreens = DependencyContainer.find(ScreenStoreTypes.SeasonPass);
-  const level =
-    season?.isEnabled && season.hasActiveChallenge && findFirst(coin => seasonScreens?.findLevelToPay(coin));
+  const level = season?.runningSeason && findFirst(coin => seasonScreens?.findLevelToPay(coin));
   if (level) {
     const show = () => seasonScreens?.showScreenWithSeasonPassTab({ scrollToLevel: level.level });
     sources.push({ key: 'season', picture: Images.icon_source_season, show });

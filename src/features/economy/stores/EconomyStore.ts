@@ -1,6 +1,7 @@
 import { observable, observableRef } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { Told } from '@/core/life-cycle/Told';
 import { date, list, map, mapAsArray, object, raw, serialisable, set } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { ClaimableItemModel } from '../models/ClaimableItemModel';
@@ -57,8 +58,11 @@ export class EconomyStore extends InjectableBase {
   readonly packageMap = observable.map<string, PackageModel>([], { deep: false });
   /** True once the server has told its packages in this launch. */
   @observable accessor packagesValidated = false;
-  /** False until the server has told in this launch what the player holds. */
-  @observable accessor hasFetchedInventorySinceColdLaunch = false;
+  /** What the player has, as the server knows it in this launch. It is kept above; what lets players pay waits for it. */
+  readonly inventory = new Told({
+    ask: () => this.records.learn(),
+    isWanted: () => this.userStore.loggedInUser !== null,
+  });
 
   readonly catalogue = new Catalogue(this);
   readonly catalogueFeed = new CatalogueFeed(this);
@@ -130,7 +134,7 @@ export class EconomyStore extends InjectableBase {
     this.packageMap.clear();
     this.productMap.clear();
     this.packagesValidated = false;
-    this.hasFetchedInventorySinceColdLaunch = false;
+    this.inventory.forget();
     this.catalogueFeed.forgetPlayer();
     this.records.forgetPlayer();
     this.unseenRewards.forgetPlayer();
@@ -226,6 +230,10 @@ export class EconomyStore extends InjectableBase {
   readonly refreshInventory = this.records.refreshInventory;
   /** Never fails; the answer is applied by then. */
   readonly fetchCurrentUserInventory = this.records.fetchCurrentUserInventory;
+  /** The server has told in this launch what the player has. */
+  get hasFetchedInventorySinceColdLaunch(): boolean {
+    return this.inventory.isKnown;
+  }
   /** Whether the server is still to tell what the last change has brought. */
   get isRecordDue(): boolean {
     return this.records.isRecordDue;

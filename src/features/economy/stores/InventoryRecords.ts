@@ -1,9 +1,13 @@
-import { reaction, runInAction } from 'mobx';
+import { reaction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { ServerCopy } from '@/core/life-cycle/ServerCopy';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { isObject } from '@/core/utils/isObject';
 import type { InventoryRecord } from '../models/economyAnswers';
 import type { EconomyStore } from './EconomyStore';
+
+const kPatience = 10 * kSecondInMillis;
 
 /**
  * Has the server tell all that the player has. A record that comes during a purchase, or was asked for before the last
@@ -64,6 +68,13 @@ export class InventoryRecords {
     if (record && !isObject(record)) throw new Error('The answer is no inventory');
   }
 
+  /** Fails where the server does not tell. What it says during a purchase can't be trusted: then the next record counts. */
+  async learn(): Promise<void> {
+    await this.fetchRecord();
+    const { inventory } = this.store;
+    if (!(await comesTrue(() => inventory.isKnown, kPatience))) throw new Error('No inventory has come');
+  }
+
   /** Replaces what the player has. Messages come without having been asked for. */
   handleFetchCurrentUserInventoryResponse(record: InventoryRecord, askedAt?: number): void {
     const { store } = this;
@@ -75,8 +86,8 @@ export class InventoryRecords {
     };
     if (!this.serverCopy.take(replace, askedAt)) return;
     store.packageOrders.noteBalance(coins);
-    if (!inventory_items || store.hasFetchedInventorySinceColdLaunch) return;
-    runInAction(() => (store.hasFetchedInventorySinceColdLaunch = true));
+    if (!inventory_items || store.inventory.isKnown) return;
+    store.inventory.take();
     store.grants.performInitialGrantIfRequired();
   }
 }

@@ -12,8 +12,8 @@ const PersonalGoalsHudCellPart = featurePart('PersonalGoalsHudCell', () => impor
 function shouldIntroduceGoals(): boolean {
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
-  const hasSeason = season?.isEnabled === true && (season.hasActiveChallenge || season.ftueSeen);
-  return goals?.isEnabled === true && goals.hasHydratedChallenges && !hasSeason;
+  const knowsSeasons = season?.isEnabled === true && season.ftueSeen;
+  return goals?.isEnabled === true && goals.hasHydratedChallenges && season?.runningSeason === null && !knowsSeasons;
 }
 
 /** The card that leads from home to the goals. */

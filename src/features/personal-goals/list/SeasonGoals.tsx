@@ -16,10 +16,10 @@ interface SeasonGoalsProps {
 
 /** The goals beside the path of the season that their points lead along. */
 export default observer(function SeasonGoals({ scrollToGoal, scrollToSection, topRoom }: SeasonGoalsProps) {
-  const { hasAskedForChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
+  const { told } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   const [scrollPosition] = useState(() => new Animated.Value(0));
   return (
-    <ScreenWithLoadingSpinner name="SeasonGoals" isLoading={!hasAskedForChallenges}>
+    <ScreenWithLoadingSpinner name="SeasonGoals" isLoading={told.isListAwaited}>
       <PersonalGoalsList
         {...({ scrollToGoal, scrollToSection } as GoalTarget)}
         scrollPosition={scrollPosition}

@@ -18,14 +18,14 @@ import './texts/goalScreenTexts';
 
 /** The player's goals while no season runs. */
 export default observer(function PersonalGoalsScreen() {
-  const { hasAskedForChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
+  const { told } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   const [scrollPosition] = useState(() => new Animated.Value(0));
   return (
     <BelowTabletBanner name={NavigationRouteName.PersonalGoalsScreen}>
       <StatusBar barStyle="light-content" />
       <ScreenBackground style={styles.screen}>
         <PersonalGoalsHeader scrollPosition={scrollPosition} />
-        <ScreenWithLoadingSpinner name={NavigationRouteName.PersonalGoalsScreen} isLoading={!hasAskedForChallenges}>
+        <ScreenWithLoadingSpinner name={NavigationRouteName.PersonalGoalsScreen} isLoading={told.isListAwaited}>
           <Gradient colors={ground} style={StyleSheet.absoluteFill} />
           <Goals scrollPosition={scrollPosition} />
         </ScreenWithLoadingSpinner>

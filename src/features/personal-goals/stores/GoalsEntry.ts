@@ -29,7 +29,6 @@ export class GoalsEntry {
     private readonly personalGoalsStore = inject(DomainStoreTypes.PersonalGoals),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
-    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {}
 
   /** `source` says where the player comes from, as analytics name it. Does nothing while there are no goals. */
@@ -44,9 +43,8 @@ export class GoalsEntry {
     if (await askForUpdate(isOnBoard)) return;
     if (isOnBoard) await this.navigationService.dismissAllSecondaryScreensAndDialogs();
     const target = { scrollToGoal: scrollToGoal ?? undefined, scrollToSection: scrollToSection ?? undefined };
-    const season = findSeason();
     const seasonScreens = DependencyContainer.find(ScreenStoreTypes.SeasonPass);
-    if (season?.isEnabled && season.hasActiveChallenge && seasonScreens) {
+    if (findSeason()?.runningSeason && seasonScreens) {
       await seasonScreens.showScreenWithPersonalGoalsTab(target, source);
     } else {
       await this.showPersonalGoalsScreen(target);
@@ -70,19 +68,22 @@ export class GoalsEntry {
     if (await this.waitForGoals()) await this.showPersonalGoals(source);
   };
 
-  /** A link may have opened the app on a new device. Answers whether the player has waited. */
+  /** A link may have opened the app on a new device. Answers whether the player has waited, with or without success. */
   private async waitForGoals(isOfToday = false): Promise<boolean> {
     const isUnknown = () => this.areGoalsUnknown(isOfToday);
-    return !isUnknown() || (await import('@/ui/popups/spinWhileUnknown')).spinWhile(isUnknown);
+    if (!isUnknown()) return true;
+    const { spinWhile, whenTold } = await import('@/ui/popups/spinWhileUnknown');
+    const { isEnabled, told } = this.personalGoalsStore;
+    // What the device has kept of them is worth a look, but not that there were none.
+    if (!isEnabled && !(await whenTold(told.switches))) return false;
+    return !isUnknown() || spinWhile(isUnknown, told.findNow);
   }
 
   /** With them comes the season, whose screen they share. What the device has kept will do, but for a goal of today. */
   private areGoalsUnknown(isOfToday: boolean): boolean {
-    const { hasAskedForChallenges, hasFetchedNativeOptimization, isEnabled } = this.personalGoalsStore;
-    if (!this.connectivityStore.isOnline || hasAskedForChallenges) return false;
-    if (!isEnabled) return !hasFetchedNativeOptimization;
-    const season = findSeason();
-    return isOfToday || (season?.isEnabled === true && !season.hasActiveChallenge);
+    const { isEnabled, told } = this.personalGoalsStore;
+    if (!isEnabled) return !told.switches.isKnown;
+    return !told.list.isKnown && (isOfToday || findSeason()?.runningSeason === undefined);
   }
 
   /** The first one of its type that counts now. Links may ask for anything. */

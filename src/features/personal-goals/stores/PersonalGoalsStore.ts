@@ -1,4 +1,4 @@
-import { action, compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
 import type { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
@@ -6,7 +6,6 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { list, object, serialisable } from '@/core/model';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -20,12 +19,11 @@ import type { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { findClubGoals } from '../neighbours';
 import { GoalClaims } from './GoalClaims';
 import { isPremiumChallengeLocked } from './goalLocks';
-import { learnSwitches } from './learnSwitches';
 import { MissedRewards } from './MissedRewards';
-import { verifyDailyGoalsChallengeExists } from './verifyDailyGoals';
+import { ToldGoals } from './ToldGoals';
 
-/** The server prepares another chain once the week's is done. */
-const kUntilNextWeekly = 4 * kSecondInMillis;
+/** What points fill up. */
+const dooberEvents: readonly ChallengeType[] = [ChallengeType.PersonalDooberEvent, ChallengeType.SeasonPassDooberEvent];
 
 /** The goals that the server has for the player, what their points fill up, and the rewards that wait. */
 export class PersonalGoalsStore extends InjectableBase {
@@ -43,17 +41,11 @@ export class PersonalGoalsStore extends InjectableBase {
   @serialisable() @observable accessor gbReminderTooltipPostmove = false;
   @serialisable(list()) @observableRef accessor gbReminderDeeplinkExclusionList: readonly ChallengeGoalType[] = [];
 
-  @observable accessor hasFetchedNativeOptimization = false;
-  /** In this launch the server has been asked for the player's goals, and what their points fill up is known. */
-  @observable accessor hasHydratedChallenges = false;
   /** What the points of goals fill up. */
   @observableRef accessor currentSeasonChallenge: PersonalDooberEventChallengeModel | null = null;
 
-  /** The server has answered, though it may have no goals, or could not be reached. */
-  @observable accessor hasAskedForChallenges = false;
-  private firstQuestion: Promise<void> | undefined;
-  private weeklyTimer: ReturnType<typeof setTimeout> | undefined;
   private readonly claims = new GoalClaims(() => void this.fetchPersonalChallenges(true));
+  readonly told = new ToldGoals(this, this.claims);
   private readonly missedRewards = new MissedRewards();
 
   constructor(
@@ -64,11 +56,8 @@ export class PersonalGoalsStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
-    private readonly userService = inject(ServiceTypes.User),
-    private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
-    private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly whirraService = inject(ServiceTypes.Whirra),
   ) {
     super(DomainStoreTypes.PersonalGoals);
@@ -88,7 +77,7 @@ export class PersonalGoalsStore extends InjectableBase {
     this.whirraService.registeriPubListener({
       object: this,
       type: WhirraCommandiPubType.hubixChallengeProgress,
-      afterGap: this.learnAnew,
+      afterGap: this.told.fetchAnew,
     });
     const circumstances = () => ({
       player: this.userStore.loggedInUser?.id,
@@ -96,16 +85,11 @@ export class PersonalGoalsStore extends InjectableBase {
       isReady: this.isReady,
       isSeasonPassEnabled: this.isSeasonPassEnabled,
     });
-    this.follow('init', circumstances, ({ player }) => player && void this.begin(), { equals: compareStructural });
-    this.follow(
-      'hasHydratedChallenges',
-      () => this.hasAskedForChallenges && this.hasDooberEvent,
-      isKnown => isKnown && (this.hasHydratedChallenges = true),
-    );
+    this.follow('init', circumstances, ({ player }) => player && void this.told.find(), { equals: compareStructural });
     this.follow(
       'setupExtraWeeklyChallengeFetch',
       () => (this.hasHydratedChallenges ? this.currentPersonalWeeklyChallenge?.isCompleted : undefined),
-      (isCompleted, wasCompleted) => isCompleted && wasCompleted === false && this.fetchNextWeekly(),
+      (isCompleted, wasCompleted) => isCompleted && wasCompleted === false && this.told.fetchNextWeekly(),
     );
     this.follow(
       'background',
@@ -120,12 +104,8 @@ export class PersonalGoalsStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    clearTimeout(this.weeklyTimer);
     this.claims.forgetPlayer();
-    this.hasFetchedNativeOptimization = false;
-    this.hasHydratedChallenges = false;
-    this.hasAskedForChallenges = false;
-    this.firstQuestion = undefined;
+    this.told.forgetPlayer();
   }
 
   // Whether there are goals
@@ -153,60 +133,22 @@ export class PersonalGoalsStore extends InjectableBase {
     return (this.isSeasonPassEnabled && currentSeasonPassDooberChallenge) || currentPersonalDooberEventChallenge;
   }
 
-  private get hasDooberEvent(): boolean {
-    const { currentPersonalDooberEventChallenge, currentSeasonPassDooberChallenge } = this.challengesStore;
-    return (currentPersonalDooberEventChallenge ?? currentSeasonPassDooberChallenge) !== null;
-  }
-
   readonly assignDooberEventChallenge = action((challenge: ChallengeModel | null | undefined): void => {
     this.currentSeasonChallenge =
       (challenge && new PersonalDooberEventChallengeModel(challenge as PersonalChallengeModel)) ?? null;
   });
 
-  // Learning of them
-
-  private async begin(): Promise<void> {
-    const isSamePlayer = samePlayer();
-    try {
-      await learnSwitches(this);
-    } catch (error) {
-      return this.loggingService.error('PersonalGoalsStore fetchOptimizations', error);
-    }
-    if (!isSamePlayer() || !this.isReady || !this.isEnabled || this.hasAskedForChallenges) return;
-    // Asked once more meanwhile, it would seem answered at once.
-    await (this.firstQuestion ??= this.fetchPersonalChallenges(false));
-    if (isSamePlayer()) runInAction(() => (this.hasAskedForChallenges = true));
+  get hasFetchedNativeOptimization(): boolean {
+    return this.told.switches.isKnown;
+  }
+  /** The goals are known, and what their points fill up. */
+  get hasHydratedChallenges(): boolean {
+    return this.told.list.isKnown && this.personalChallenges.some(({ type }) => dooberEvents.includes(type));
   }
 
   /** Never fails. Without `force` an answer of the last minutes will do. */
-  async fetchPersonalChallenges(force: boolean): Promise<void> {
-    const freshness = this.configStore.getNumber('ChallengeGetPersonalChallengesStalenessIntervalInSec');
-    try {
-      await this.loadPersonalChallenges(force ? 0 : freshness);
-    } catch (error) {
-      this.loggingService.error('PersonalGoalsStore fetchPersonalChallenges', error);
-    }
-  }
-
-  private readonly learnAnew = async (): Promise<void> => {
-    if (this.isReady && this.isEnabled) await this.loadPersonalChallenges(0);
-  };
-
-  private async loadPersonalChallenges(freshness: number): Promise<void> {
-    const isSamePlayer = samePlayer();
-    await this.whenInitialized;
-    await this.userStore.whenLoggedInUser;
-    if (!isSamePlayer()) return;
-    const confirmPoints = this.claims.noteQuestion();
-    const response = await this.userService.fetchPersonalChallenges(freshness);
-    if (!response) return;
-    confirmPoints();
-    if (this.isEnabled && this.isReady) verifyDailyGoalsChallengeExists(response);
-  }
-
-  private fetchNextWeekly(): void {
-    clearTimeout(this.weeklyTimer);
-    this.weeklyTimer = setTimeout(() => void this.fetchPersonalChallenges(true), kUntilNextWeekly);
+  fetchPersonalChallenges(force: boolean): Promise<void> {
+    return this.told.fetch(force);
   }
 
   /** For the servers, which choose the player's experiments. */

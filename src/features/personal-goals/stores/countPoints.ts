@@ -7,5 +7,5 @@ export const kUntilPointsCount = 500;
 export function countPoints(points: number): void {
   DependencyContainer.get(ScreenStoreTypes.PersonalGoals).optimisticallyAddToProgress(points);
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
-  if (season?.isEnabled && season.hasActiveChallenge) season.optimisticallyAddToProgress(points);
+  if (season?.runningSeason) season.optimisticallyAddToProgress(points);
 }

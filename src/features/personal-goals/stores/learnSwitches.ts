@@ -15,7 +15,7 @@ export async function learnSwitches(store: PersonalGoalsStore): Promise<void> {
   if (!isSamePlayer()) return;
   runInAction(() => {
     if (bridge) takeSwitches(store, switches ?? {});
-    store.hasFetchedNativeOptimization = true;
+    store.told.switches.take();
   });
 }
 

@@ -34,8 +34,9 @@ export default observer(function SeasonPassHudCell(props: HeadsUpCardProps) {
       />
     );
   }
-  if (store.hasActiveChallenge) return <SeasonCard key={store.currentSeasonPassChallenge!.id} {...props} />;
-  if (!isSeasonKnown())
+  const { runningSeason: season } = store;
+  if (season) return <SeasonCard key={season.id} {...props} />;
+  if (season === undefined)
     return (
       <HangingCard {...props} onPress={showGoals} style={styles.waiting}>
         <FadeInView animationConfig={{ delay: kSecondInMillis }}>
@@ -64,12 +65,6 @@ const askForUpdate = () => {
   return DependencyContainer.get(ScreenStoreTypes.SeasonPass).showUnsupportedVersionDialog(GameList);
 };
 
-/** A season that the device remembers may be over, and the next one still under way from the server. */
-function isSeasonKnown(): boolean {
-  const { hasAskedForChallenges } = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
-  return hasAskedForChallenges || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
-}
-
 /** How long a view of the card waits to be counted for the season. */
 const kPatience = 5 * kSecondInMillis;
 
@@ -80,7 +75,7 @@ async function countCard(): Promise<void> {
   if (!store.isMinimumVersionSupported()) SeasonPassTaxonomy.trackUnsupportedVersionBannerViewed();
   const goals = DependencyContainer.get(DomainStoreTypes.PersonalGoals);
   await comesTrue(() => goals.hasHydratedChallenges, kPatience);
-  if (!store.hasActiveChallenge) SeasonPassTaxonomy.trackHudCellView(false);
+  if (!store.runningSeason) SeasonPassTaxonomy.trackHudCellView(false);
 }
 
 const styles = StyleSheet.create({

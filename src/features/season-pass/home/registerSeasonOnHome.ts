@@ -20,8 +20,11 @@ function isEnabled(): boolean | undefined {
   const season = DependencyContainer.find(DomainStoreTypes.SeasonPass);
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
   if (!season?.initialized || !goals?.initialized) return undefined;
-  // Nobody knows yet whether a new player has seasons. Until then the goals have a card of their own.
-  return season.isEnabled && (season.hasActiveChallenge || isSwitchKnown());
+  const { isEnabled: hasSeasons, runningSeason } = season;
+  if (runningSeason) return true;
+  // The goals have a card of their own until it is known whether a new player has seasons, and where the server doesn't tell
+  // which one runs.
+  return hasSeasons && isSwitchKnown() && (runningSeason === null || goals.told.isListAwaited);
 }
 
 /** Not everybody is in one of the experiment's groups. */

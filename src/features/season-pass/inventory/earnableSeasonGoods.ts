@@ -36,5 +36,5 @@ function listOf(type: CoinProductType): IComputedValue<readonly EarnableGoods[]>
 export const earnableSeasonGoods: EarnableSource = {
   name: 'season_pass',
   category: EarnableCategory.LimitedTime,
-  goods: type => (store()?.isEnabled && store()?.hasActiveChallenge ? listOf(type).get() : []),
+  goods: type => (store()?.runningSeason ? listOf(type).get() : []),
 };

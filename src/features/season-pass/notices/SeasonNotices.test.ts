@@ -36,12 +36,12 @@ async function planned({ daysLeft = 20, goals = [], isComplete, isVip, rewards =
     token === DomainStoreTypes.PersonalGoals ? ({ allClaimables } as never) : undefined,
   );
   const scheduled: string[] = [];
+  const current = { personalChallengeModel: { endTime: now + daysLeft * kDayInMillis } };
   const season = {
-    currentSeasonPassChallenge: { personalChallengeModel: { endTime: now + daysLeft * kDayInMillis } },
+    currentSeasonPassChallenge: current,
     currentSeasonRewardClaimables: Array.from({ length: rewards }),
-    hasActiveChallenge: daysLeft > 0,
+    runningSeason: daysLeft > 0 ? current : null,
     hasVIPForCurrentSeason: isVip === true,
-    isEnabled: true,
     isMinimumVersionSupported: () => true,
     isSeasonComplete: isComplete === true,
   };

@@ -15,11 +15,10 @@ type Season = Pick<
   SeasonPassStore,
   | 'currentSeasonPassChallenge'
   | 'currentSeasonRewardClaimables'
-  | 'hasActiveChallenge'
   | 'hasVIPForCurrentSeason'
-  | 'isEnabled'
   | 'isMinimumVersionSupported'
   | 'isSeasonComplete'
+  | 'runningSeason'
 >;
 
 const feature = LocalNotificationFeature.SeasonPass;
@@ -53,7 +52,7 @@ export class SeasonNotices {
 
   private get occasion() {
     const player = this.userStore.loggedInUser?.id;
-    if (!player || this.appLifeCycleStore.isColdLaunching) return undefined;
+    if (!player || this.appLifeCycleStore.isColdLaunching || !this.isSeasonKnown) return undefined;
     if (!this.canScheduleNotifs) return { player };
     const { currentSeasonPassChallenge, currentSeasonRewardClaimables, hasVIPForCurrentSeason } = this.season;
     return {
@@ -66,15 +65,18 @@ export class SeasonNotices {
     };
   }
 
+  /** Until then the notifications of the last launch stay. */
+  private get isSeasonKnown(): boolean {
+    return this.season.runningSeason !== undefined;
+  }
   get canScheduleNotifs(): boolean {
-    const { hasActiveChallenge, isEnabled } = this.season;
-    return isEnabled && hasActiveChallenge && this.season.isMinimumVersionSupported();
+    return Boolean(this.season.runningSeason) && this.season.isMinimumVersionSupported();
   }
 
   readonly tryScheduleNotifs = async (): Promise<void> => {
     const isSamePlayer = samePlayer();
     await this.optimizationStore.whenInitializedFromDisk;
-    if (!this.userStore.loggedInUser || !isSamePlayer()) return;
+    if (!this.userStore.loggedInUser || !isSamePlayer() || !this.isSeasonKnown) return;
     this.tryScheduleClaimRewardNotification();
     this.tryScheduleClaimKeysNotification();
     this.tryScheduleEndingSoonNotification();

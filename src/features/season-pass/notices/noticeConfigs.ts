@@ -6,7 +6,7 @@ import { SoloChallengeFeatureTaxonomy as Source } from '@/features/solo-challeng
 import type { LocalNotificationIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import type { LocalNotificationConfig } from '@/shell/notifications/local/LocalNotificationProvider';
 import { SeasonPassNotificationType as Type } from '@/shell/notifications/local/notificationTypes';
-import { whenSeasonIsKnown } from '../stores/whenSeasonIsKnown';
+import { whenSeasonRuns } from '../stores/whenSeasonRuns';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { SeasonPassPurchaseDialogTaxonomy } from '../taxonomy/words';
 import './texts/noticeTexts';
@@ -55,7 +55,7 @@ export function getLocalNotificationConfig({ type }: LocalNotificationIdentifier
     },
     action: async () => {
       SeasonPassTaxonomy.trackNotificationClicked(type);
-      if (await whenSeasonIsKnown()) await open();
+      if (await whenSeasonRuns()) await open();
     },
   };
 }

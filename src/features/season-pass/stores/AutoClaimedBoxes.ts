@@ -26,8 +26,7 @@ export class AutoClaimedBoxes {
   }
 
   @computed get canAutoClaimMysteryBoxes(): boolean {
-    const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
-    const isServed = isEnabled && hasActiveChallenge && !this.seasonPassMockStore.isEnabled;
+    const isServed = Boolean(this.seasonPassStore.runningSeason) && !this.seasonPassMockStore.isEnabled;
     return isServed && this.mysteryBoxForAutoClaim.length > 0;
   }
 

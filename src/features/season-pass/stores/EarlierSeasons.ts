@@ -1,5 +1,5 @@
 import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
-import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { ClaimableItemModel } from '@/features/economy';
 import type { MysteryBoxRewardsData } from '@/features/rewards';
@@ -24,7 +24,6 @@ export class EarlierSeasons {
       readonly currentSeasonPassChallenge: { readonly id: number } | null;
     },
     private readonly economyStore = inject(DomainStoreTypes.Economy),
-    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
@@ -34,7 +33,8 @@ export class EarlierSeasons {
 
   /** Before the server has told which season runs, the rewards of that one would count as an earlier season's. */
   get isSeasonKnown(): boolean {
-    return this.challengesStore.hasListedPersonalChallenges && !this.seasonPassMockStore.isEnabled;
+    const isListed = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.told.list.isKnown === true;
+    return isListed && !this.seasonPassMockStore.isEnabled;
   }
 
   @computed get previousSeasonRewardClaimables(): Claimables {

@@ -53,8 +53,7 @@ export class SeasonEntry {
   }
 
   private async open(source: string | undefined, params: SeasonScreenTarget): Promise<void> {
-    const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
-    if (!isEnabled || !hasActiveChallenge || !this.seasonPassStore.isMinimumVersionSupported()) return;
+    if (!this.seasonPassStore.runningSeason || !this.seasonPassStore.isMinimumVersionSupported()) return;
     await this.navigationService.navigate({
       routeName: NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen,
       params,

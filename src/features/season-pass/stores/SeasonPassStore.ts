@@ -20,7 +20,7 @@ import { SeasonClaimables } from './SeasonClaimables';
 import { SeasonOnAllDevices } from './SeasonOnAllDevices';
 import { SeasonProducts } from './SeasonProducts';
 import { SeenSeasons } from './SeenSeasons';
-import { isVersionSupported, reportEnablement, whenGoalsKnown } from './seasonStart';
+import { isSeasonDecided, isVersionSupported, reportEnablement, whenGoalsKnown } from './seasonStart';
 
 /** Points for developers. */
 const kDebugPoints = { low: 50, high: 500 };
@@ -136,12 +136,12 @@ export class SeasonPassStore extends InjectableBase {
 
   /** Players whose app is too old are told to update it. */
   isMinimumVersionSupported(season: Season = this.currentSeasonPassChallenge): boolean {
-    return !this.initialized || !this.isEnabled || !this.hasActiveChallenge || isVersionSupported(season);
+    return !this.initialized || !this.runningSeason || isVersionSupported(season);
   }
 
   /** Whether a link to the season leads somewhere now. */
   isDeepLinkValid(_parameters: object): boolean {
-    return this.isEnabled && this.hasActiveChallenge && this.isMinimumVersionSupported();
+    return Boolean(this.runningSeason) && this.isMinimumVersionSupported();
   }
 
   /** For the servers, which choose the player's experiments. They wait for it, so without a player it answers at once. */
@@ -155,6 +155,15 @@ export class SeasonPassStore extends InjectableBase {
   }
 
   // The season that runs
+
+  /**
+   * The one to go by. Null between two, and where the servers have switched seasons off; undefined while nobody knows. One that
+   * the device has kept runs until the server says something else.
+   */
+  @computed get runningSeason(): Season | undefined {
+    if (this.isEnabled && this.hasActiveChallenge) return this.currentSeasonPassChallenge;
+    return isSeasonDecided(this.variables.getVariable('enabled')) ? null : undefined;
+  }
 
   @computed get currentSeasonPassChallenge(): Season {
     const { currentSeasonPassChallenge, isEnabled } = this.seasonPassMockStore;

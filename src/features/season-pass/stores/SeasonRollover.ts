@@ -1,4 +1,4 @@
-import { compareStructural, when } from 'mobx';
+import { when } from 'mobx';
 import {
   DependencyContainer,
   DomainStoreTypes,
@@ -48,31 +48,23 @@ export class SeasonRollover {
   ) {}
 
   follow(): void {
-    follow('SeasonPassUIStore.init_showingSeasonPassWithNoChallenge_reaction', () => this.season, this.meet, {
-      equals: compareStructural,
-    });
+    follow('SeasonPassUIStore.init_showingSeasonPassWithNoChallenge_reaction', () => this.seasonId, this.meet);
   }
 
-  /** Nothing as long as it is not certain which season runs for the player. */
-  private get season() {
-    const isKnown = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasHydratedChallenges === true;
-    if (
-      !isKnown ||
-      this.seasonPassMockStore.isEnabled ||
-      this.appLifeCycleStore.isColdLaunching ||
-      !this.userStore.loggedInUser
-    )
-      return undefined;
-    const { currentSeasonPassChallenge, isEnabled } = this.seasonPassStore;
-    return { id: currentSeasonPassChallenge?.id ?? null, isEnabled };
+  /** Undefined where the player has no seasons, and as long as the server has not told in this launch which one runs. */
+  private get seasonId(): number | null | undefined {
+    const isListed = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasHydratedChallenges === true;
+    const isPresent = !this.appLifeCycleStore.isColdLaunching && this.userStore.loggedInUser !== null;
+    const { isEnabled, runningSeason } = this.seasonPassStore;
+    if (!isListed || !isPresent || !isEnabled || this.seasonPassMockStore.isEnabled) return undefined;
+    return runningSeason && runningSeason.id;
   }
 
-  private readonly meet = (season: { readonly id: number | null; readonly isEnabled: boolean } | undefined): void => {
+  private readonly meet = (id: number | null | undefined): void => {
     const previous = this.previousChallengeId;
-    if (!season || season.id === previous) return;
+    if (id === undefined || id === previous) return;
     const isFirst = previous === undefined;
-    if (!isFirst && !season.isEnabled) return;
-    this.previousChallengeId = season.id;
+    this.previousChallengeId = id;
     // The season may have changed while the app was closed. Home has looked for popups before that was known.
     if (isFirst) this.surfacePopups();
     else if (this.latest) this.loggingService.leaveBreadcrumb('SeasonPassUIStore rejected rollover, pending jitter');
@@ -130,7 +122,7 @@ export class SeasonRollover {
   private announce(): void {
     this.surfacePopups();
     this.stopWaiting = when(
-      () => this.seasonPassStore.currentSeasonPassChallenge !== null,
+      () => Boolean(this.seasonPassStore.runningSeason),
       () => {
         this.surfacePopups();
         const trigger = PopupTriggerKey.OnSeasonPassRollover;

@@ -3,8 +3,11 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkSeasonPassSection as Section } from '@/shell/links/vocabulary/deepLinkSections';
+import { SeasonPassUnsupportedVersionUpdateDialogContext } from '../models/UpdateDialogContext';
 import { SeasonPassPurchaseDialogTaxonomy as Origin } from '../taxonomy/words';
-import { whenLevelsAreKnown, whenSeasonIsKnown } from './whenSeasonIsKnown';
+import { whenLevelsAreKnown, whenSeasonRuns } from './whenSeasonRuns';
+
+const offers: readonly unknown[] = Object.values(Section);
 
 /** Where analytics say that the offer was opened. */
 function originOf(context: unknown): Origin {
@@ -12,15 +15,34 @@ function originOf(context: unknown): Origin {
   return context === 'deeplink' ? Origin.MarketingDeeplink : Origin.Other;
 }
 
+/** Whether the player has waited until it is known what they own, which may take too long. */
+async function hasWaitedForInventory(): Promise<boolean> {
+  const { inventory } = DependencyContainer.get(DomainStoreTypes.Economy);
+  if (inventory.isKnown) return true;
+  const { spinWhile } = await import('@/ui/popups/spinWhileUnknown');
+  return spinWhile(
+    () => !inventory.isKnown,
+    () => inventory.findNow(),
+  );
+}
+
 /** Leads to the path, at the level that gives a certain product, or to the VIP side. Owners of that see the path. */
 export async function followSeasonLink({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> {
-  if (!(await whenSeasonIsKnown())) return;
-  const { hasVIPForCurrentSeason: isOwner, vipPackage } = DependencyContainer.get(DomainStoreTypes.SeasonPass);
+  if (!(await whenSeasonRuns())) return;
+  const season = DependencyContainer.get(DomainStoreTypes.SeasonPass);
   const screens = DependencyContainer.get(ScreenStoreTypes.SeasonPass);
+  if (!season.isMinimumVersionSupported()) {
+    return screens.showUnsupportedVersionDialog(SeasonPassUnsupportedVersionUpdateDialogContext.GameList);
+  }
   const isSamePlayer = samePlayer();
   const origin = originOf(info.qv_context);
+  const isOffer = offers.includes(info.qv_section);
+  if (isOffer && !(await hasWaitedForInventory())) return;
+  // The player may have bought it on another device.
+  const { inventory } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const isForSale = isOffer && inventory.isKnown && !season.hasVIPForCurrentSeason;
   // Whatever a link says, nobody pays unasked: the platform asks before it takes money, and nobody before coins go.
-  if (info.qv_section === Section.DirectPurchase && !isOwner && vipPackage?.isIAP) {
+  if (isForSale && info.qv_section === Section.DirectPurchase && season.vipPackage?.isIAP) {
     return screens.purchaseVIP(origin);
   }
   const product = info.qv_coin_product_id;
@@ -29,6 +51,5 @@ export async function followSeasonLink({ info }: Pick<DeepLinkInfo, 'info'>): Pr
   if (target) await whenLevelsAreKnown(target.scrollToCoinProduct);
   if (!isSamePlayer()) return;
   await screens.showScreenWithSeasonPassTab(target, SoloChallengeFeatureTaxonomy.seasonpassDeepLink);
-  const sections: readonly unknown[] = Object.values(Section);
-  if (sections.includes(info.qv_section) && !isOwner && isSamePlayer()) await screens.showVIPUnlockDialog(origin);
+  if (isForSale && isSamePlayer()) await screens.showVIPUnlockDialog(origin);
 }

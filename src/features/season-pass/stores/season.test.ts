@@ -144,7 +144,7 @@ it('claims what an earlier season owes at the next launch when it failed', async
 });
 
 it('keeps nothing of a player for the next one', async () => {
-  const { app, loginStore, season, screens, signIn } = await play();
+  const { goals, loginStore, season, screens, signIn } = await play();
   season.markSeasonStarted(season.currentSeasonPassChallenge);
   season.optimisticallyAddToProgress(200);
   void loginStore.attemptLogout();
@@ -154,10 +154,7 @@ it('keeps nothing of a player for the next one', async () => {
     undefined,
     0,
   ]);
-  expect([
-    season.areClaimablesFetchedAtLaunch,
-    app.get(DomainStoreTypes.Challenges).hasListedPersonalChallenges,
-  ]).toEqual([false, false]);
+  expect([season.areClaimablesFetchedAtLaunch, goals.told.list.isKnown]).toEqual([false, false]);
 
   // She is further up in the same season: the path does not climb there from the first player's level.
   turn('Goals', 'Greta’s progress', 'season');

@@ -15,6 +15,17 @@ export function isVersionSupported(season: PersonalDooberEventChallengeModel | n
   return !lowest || compareVersions(AppInfoService.appVersion(), String(lowest)) >= 0;
 }
 
+/** Whether the servers have said in this launch all that a season depends on: the goals, the experiment and the list. */
+export function isSeasonDecided(isSwitchedOn: boolean): boolean {
+  const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);
+  if (DependencyContainer.get(DomainStoreTypes.SeasonPassMock).isEnabled) return true;
+  if (!goals?.hasFetchedNativeOptimization) return false;
+  if (!goals.isEnabled) return true;
+  return isSwitchedOn
+    ? goals.told.list.isKnown
+    : DependencyContainer.get(DomainStoreTypes.Optimization).isAvailableFromNetwork;
+}
+
 /** Tells the servers once a launch whether the player has a season, and why not. */
 export async function reportEnablement(store: SeasonPassStore): Promise<void> {
   const optimizationStore = DependencyContainer.get(DomainStoreTypes.Optimization);

@@ -40,8 +40,7 @@ export class SeasonTour {
     this.kept.isSeasonPassIntroDue = true;
   }
   get shouldShowSeasonPassIntroFtue(): boolean {
-    const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
-    return this.kept.isSeasonPassIntroDue && isEnabled && hasActiveChallenge;
+    return this.kept.isSeasonPassIntroDue && Boolean(this.seasonPassStore.runningSeason);
   }
 
   /** On the screen of goals and season. `isWanted` is false once that has gone. */

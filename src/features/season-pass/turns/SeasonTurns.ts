@@ -45,8 +45,7 @@ export class SeasonTurns {
 
   /** A season that this app can show. */
   private get isRunning(): boolean {
-    const { hasActiveChallenge, isEnabled } = this.seasonPassStore;
-    return isEnabled && hasActiveChallenge && this.seasonPassStore.isMinimumVersionSupported();
+    return Boolean(this.seasonPassStore.runningSeason) && this.seasonPassStore.isMinimumVersionSupported();
   }
   /** Not on this device. */
   get isStartUnseen(): boolean {

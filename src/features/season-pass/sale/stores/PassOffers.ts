@@ -8,8 +8,7 @@ import { SeasonPassBundleType, takesAdsAway } from '../passBundles';
 
 interface Store {
   readonly initialized: boolean;
-  readonly isEnabled: boolean;
-  readonly hasActiveChallenge: boolean;
+  readonly runningSeason: PersonalDooberEventChallengeModel | null | undefined;
   readonly hasVIPForCurrentSeason: boolean;
   readonly currentSeasonPassChallenge: PersonalDooberEventChallengeModel | null;
   isMinimumVersionSupported(): boolean;
@@ -96,7 +95,7 @@ export class PassOffers {
   };
 
   @computed get passBundlePackages(): readonly PackageModel[] {
-    if (!this.store.isEnabled || !this.store.hasActiveChallenge) return [];
+    if (!this.store.runningSeason) return [];
     return this.passBundleNames.flatMap(type => this.getPassBundlePackageFromType(type) ?? []);
   }
 
@@ -146,8 +145,8 @@ export class PassOffers {
 
   /** Nobody is offered what they own, or what cannot be paid now. */
   @computed get isVipOnSale(): boolean {
-    const { hasActiveChallenge, hasVIPForCurrentSeason, isEnabled } = this.store;
-    if (!isEnabled || !hasActiveChallenge || hasVIPForCurrentSeason || !this.connectivityStore.isOnline) return false;
+    const { hasVIPForCurrentSeason, runningSeason } = this.store;
+    if (!runningSeason || hasVIPForCurrentSeason || !this.connectivityStore.isOnline) return false;
     return this.store.isMinimumVersionSupported() && this.hasValidPremiumPackages(true);
   }
 

@@ -125,6 +125,7 @@ export class PassPurchases {
       SeasonPassTaxonomy.trackVIPPurchaseFailed(id, origin);
       this.end(Result.Failure);
     };
+    if (!(await this.knowsInventory())) return fail();
     // Each pass of a season brings the same VIP side.
     if (packageModel.purchased || this.store.hasVIPForCurrentSeason) {
       SeasonPassTaxonomy.trackDialogViewed(SeasonPassDialogTaxonomy.PurchasePremiumDuplicate);
@@ -148,6 +149,12 @@ export class PassPurchases {
     } finally {
       if (isSamePlayer()) this.setShowing(false);
     }
+  }
+
+  /** The player may have bought it on another device. */
+  private async knowsInventory(): Promise<boolean> {
+    const { inventory } = this.economyStore;
+    return inventory.isKnown || (await import('@/ui/popups/spinWhileUnknown')).whenTold(inventory);
   }
 
   /** Also for a pass that was bought elsewhere. Settles when the player has seen what it brings. */

@@ -74,7 +74,7 @@ export class AdsXUpsellUIStore extends InjectableBase {
       return isOnSale && !this.economyStore.hasNoBannerAds;
     }
     const season = seasonPass();
-    if (this.economyStore.hasNoAds || !season?.isEnabled || !season.hasActiveChallenge) return false;
+    if (this.economyStore.hasNoAds || !season?.runningSeason) return false;
     return season.isPremiumAdsFreeEnabled && !season.hasVIPForCurrentSeason && Boolean(season.adsFreePassBundlePackage);
   }
 
