@@ -24,7 +24,10 @@ async function fetchSwitches({ authToken, userId }: SavedSession): Promise<Nativ
   return data;
 }
 
-/** The server's answer for this player, or without a network the last one. One that comes late counts from then on. */
+/**
+ * The server's answer for this player, or the last one where that takes long. Fails where there is neither: that is no "off".
+ * An answer that comes late counts from then on.
+ */
 async function askForSwitches(): Promise<NativeGoalSwitches> {
   const session = savedSession.now;
   const { userId } = session;
@@ -36,7 +39,9 @@ async function askForSwitches(): Promise<NativeGoalSwitches> {
     ({ isEnabled = false }) => savedSession.now.userId === userId && tellApp(isEnabled),
     (error: unknown) => noteOnDevice('Nobody tells of the goals', String(error)),
   );
-  return JSON.parse(deviceStorage.get(kKey) ?? '{}') as NativeGoalSwitches;
+  const kept = deviceStorage.get(kKey);
+  if (!kept) throw new Error('Nobody has told of the goals yet');
+  return JSON.parse(kept) as NativeGoalSwitches;
 }
 
 function tellApp(isEnabled: boolean): void {
@@ -47,8 +52,12 @@ function tellApp(isEnabled: boolean): void {
 
 /** They were taken away or given while the app is open. */
 export async function hearOfGoals(): Promise<void> {
-  const { isEnabled = false } = await askForSwitches();
-  tellApp(isEnabled);
+  try {
+    const { isEnabled = false } = await askForSwitches();
+    tellApp(isEnabled);
+  } catch (error) {
+    noteOnDevice('Goals have changed, but nobody says how', String(error));
+  }
 }
 
 const bridge: RNPGLBridge = { getOptimization: askForSwitches };

@@ -8,7 +8,7 @@ import { TimeUtils } from '../time/TimeUtils';
 import { ApplicationState } from './ApplicationState';
 import { Told } from './Told';
 
-const device = observable({ player: 'Maya', appState: ApplicationState.Active as ApplicationState });
+const device = observable({ player: 'Maya', appState: ApplicationState.Active as ApplicationState, isOnline: true });
 DependencyContainer.override(ServiceTypes.LocalStorage, {
   samePlayer: () => {
     const asked = device.player;
@@ -16,6 +16,7 @@ DependencyContainer.override(ServiceTypes.LocalStorage, {
   },
 });
 DependencyContainer.override(DomainStoreTypes.AppLifeCycle, device);
+DependencyContainer.override(DomainStoreTypes.Connectivity, device);
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -89,6 +90,18 @@ it('lets nobody wait for long, and takes a late answer all the same', async () =
   expect([await pressed, told.isOverdue]).toEqual([false, true]);
   await pass(15 * kSecondInMillis);
   expect([told.or(undefined), told.isOverdue, server.asked]).toEqual(['Tide', false, 1]);
+});
+
+it('is not worth waiting for without a network, nor for the request where a message has told it', async () => {
+  const { server, told } = start(5 * kSecondInMillis);
+  const pressed = told.findNow();
+  device.isOnline = false;
+  expect([told.isAwaited, told.isOverdue]).toEqual([false, true]);
+  device.isOnline = true;
+  expect(told.isAwaited).toBe(true);
+  told.take('Tide');
+  await pass(1);
+  expect([await pressed, told.isAwaited, server.asked]).toEqual([true, false, 1]);
 });
 
 it('keeps nothing for the next player, nor an answer that was under way', async () => {

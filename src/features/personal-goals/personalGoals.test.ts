@@ -201,6 +201,22 @@ it('opens a link beside the season, however late that is known', async () => {
   ]);
 });
 
+it('has goals as soon as somebody can tell: a server that is out of order has not switched them off', async () => {
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'goals');
+  disturb('GET native/goals', 503);
+  const { store } = around(await playOn());
+  await pass(15 * kSecondInMillis);
+  expect([store.isEnabled, store.hasFetchedNativeOptimization, store.told.isListAwaited]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+  mend();
+  await pass(kMinuteInMillis);
+  expect([store.isEnabled, store.hasHydratedChallenges, store.told.isListAwaited]).toEqual([true, true, false]);
+});
+
 it('sends no claim in the next player’s name', async () => {
   const { claim, loginStore, offers, screens, setOnline, signIn, store } = await play();
   setOnline(false);
