@@ -50,7 +50,8 @@ export class ToldGoals {
   /** At a launch, and at each return: the player may have been given goals meanwhile. */
   readonly find = async (): Promise<void> => {
     const isSamePlayer = samePlayer();
-    await (this.switches.isKnown ? this.learnSwitchesAnew() : this.switches.find());
+    void this.switches.refresh();
+    await this.switches.find();
     if (isSamePlayer()) void this.list.find();
   };
 
@@ -58,14 +59,6 @@ export class ToldGoals {
   readonly findNow = async (): Promise<void> => {
     if ((await this.switches.findNow()) && this.store.isEnabled) await this.list.findNow();
   };
-
-  private async learnSwitchesAnew(): Promise<void> {
-    try {
-      await learnSwitches(this.store);
-    } catch (error) {
-      this.noteFailure('fetchOptimizations', error);
-    }
-  }
 
   private async learnList(): Promise<void> {
     await this.load(0);
