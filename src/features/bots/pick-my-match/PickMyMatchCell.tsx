@@ -34,7 +34,7 @@ export default observer(function PickMyMatchCell({ shouldShowTopMargin = false }
   const pick = async () => {
     if (!isNewPress()) return;
     try {
-      const { id, opponent } = await pickMyMatchUIStore.pickMyMatch();
+      const { id, opponent } = await pickMyMatchUIStore.pickMyMatch({ tellFailure: () => undefined });
       PickMyMatchTaxonomy.trackClicked(opponent?.vantrel_account_id, id);
     } catch (error) {
       loggingService.error('PickMyMatchCell pickMyMatch', error);

@@ -35,13 +35,13 @@ export class PickMyMatchUIStore extends InjectableBase {
     return this.candidates.length > 0 && !isInRow;
   }
 
-  /** Fails when no game has begun. */
-  async pickMyMatch(): Promise<GameModel> {
+  /** Fails when no game has begun, which players are told unless the caller does something else about it. */
+  async pickMyMatch(options: { readonly tellFailure?: () => void } = {}): Promise<GameModel> {
     const game = await this.joinedFlows.run('match', async () => {
       const opponent = this.candidates[Math.floor(Math.random() * this.candidates.length)];
       if (!opponent) return undefined;
       const createType = GameCreateType.DiscoverPickMyMatch;
-      return this.userGameUIStore.create('pick my match', { tellFailure: () => undefined }, () =>
+      return this.userGameUIStore.create('pick my match', options, () =>
         this.gameStore.createStandardGame(opponent.id, createType),
       );
     });

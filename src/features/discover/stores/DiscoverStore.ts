@@ -135,14 +135,16 @@ export class DiscoverStore extends InjectableBase {
 
   handleNewOrderLogic(candidates: readonly UserModel[]): readonly DiscoverCandidate[] {
     const { isEnabled, isLastCellInDiscoverCarousel } = this.connectOfferStore;
+    // A beginner's row begins with somebody to play with. The plain cell in its place would cost them the coins.
+    const isOfferHeldBack = isEnabled && this.gameStore.isBeginner;
     return orderCandidates(candidates, {
       leading: this.firstThreeCells,
       hasFacebookConnect:
-        !this.loginStore.isLoggedInToFacebook && this.experiment?.getVariable('fb_connect_enabled') === true,
+        !isOfferHeldBack &&
+        !this.loginStore.isLoggedInToFacebook &&
+        this.experiment?.getVariable('fb_connect_enabled') === true,
       hasPickMyMatch: this.experiment?.getVariable('pick_my_match_enabled') === true,
-      // The game comes first: a beginner's row begins with somebody to play with.
-      connectOffer:
-        isEnabled && !this.gameStore.isBeginner ? (isLastCellInDiscoverCarousel ? 'last' : 'first') : undefined,
+      connectOffer: isEnabled ? (isLastCellInDiscoverCarousel ? 'last' : 'first') : undefined,
     });
   }
 
