@@ -12,6 +12,8 @@ import { SmartMatchUIStore } from './create/stores/SmartMatchUIStore';
 import { UserGameUIStore } from './create/stores/UserGameUIStore';
 import { SmartMatchCell } from './SmartMatchCell';
 
+export { leavingResults } from './create/leavingResults';
+
 /** How players begin games. */
 export function registerGameCreation(): void {
   experimentRegistry.register(experimentDefaults);

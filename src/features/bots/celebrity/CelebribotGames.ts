@@ -9,6 +9,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { comesTrue } from '@/core/utils/comesTrue';
 import { GameUtils, type GameModel } from '@/features/games';
+import { leavingResults } from '@/features/games/later';
 import { UserGroup } from '@/features/players';
 import { PracticePartnersGameContext } from '../partners/PracticePartnersTaxonomy';
 import type { CelebribotsStore } from './CelebribotsStore';
@@ -84,9 +85,9 @@ export class CelebribotGames {
     language: LocaleCode,
   ): NewGame => {
     if (!game || !this.store.isEventActive) return undefined;
-    runInAction(() => (game.hasPlayerSeenGameOver = true));
+    if (this.store.activeGame) runInAction(() => (game.hasPlayerSeenGameOver = true));
     const opponentId = game.opponent?.id;
-    return this.openOrBegin(async () => {
+    const rematch = async () => {
       try {
         return await this.create(opponentId, PracticePartnersGameContext.Rematch, createType, gameType, language);
       } catch (error) {
@@ -95,7 +96,8 @@ export class CelebribotGames {
         this.loggingService.error('CelebribotsStore startCreateGameFlow', message);
         throw error;
       }
-    });
+    };
+    return this.openOrBegin(() => leavingResults(game, rematch));
   };
 
   private async openOrBegin(begin: () => NewGame): NewGame {

@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, type Token } from '@/core/container';
@@ -7,6 +6,7 @@ import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { askForKindOfGame, type BotGameOptions, type GameModel, type PracticePartnerFlows } from '@/features/games';
+import { leavingResults } from '@/features/games/later';
 import type { UserModel } from '@/features/players';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
@@ -64,7 +64,10 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
   startCreateGameFlow({ suppressGameNavigation, onFailure, ...options }: BotGameOptions): NewGame {
     const language = options.language ?? this.userStore.loggedInUser?.defaultLocale;
     const context = PracticePartnersGameContext.Manual;
-    return this.begin({ ...options, language, context }, { suppressGameNavigation, onFailure });
+    const wanted = { ...options, language, context };
+    const begin = () => this.partnersStore.games.createGame(wanted);
+    const ask = () => this.userGameUIStore.oneMatchOnly(wanted, begin);
+    return this.begin(wanted, { suppressGameNavigation, onFailure }, ask);
   }
 
   /** The bot may have asked for a rematch first: then that is the one. */
@@ -76,13 +79,12 @@ export abstract class BasePartnerFlows extends InjectableBase implements Practic
   ): NewGame {
     const opponentId = game.opponent?.id;
     if (opponentId === undefined) return Promise.resolve(undefined);
-    runInAction(() => (game.hasPlayerSeenGameOver = true));
     const context = PracticePartnersGameContext.Rematch;
     const options = { opponentId, createType, gameType, language, context };
     const { partnersStore } = this;
     const rematch = async () =>
       (await partnersStore.autostarts.whenBegunBy(opponentId)) ?? partnersStore.games.createGame(options);
-    return this.begin(options, {}, rematch);
+    return this.begin(options, {}, () => leavingResults(game, rematch));
   }
 
   private begin(

@@ -6,7 +6,7 @@ import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
 import { pass, turn } from '../../../../tools/test/playInMemory';
 import { play as playGame } from '../../../../tools/test/players';
-import { phone, requests } from '../../../../tools/test/player';
+import { disturb, phone, requests } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -49,4 +49,29 @@ it('begins one game with a bot for two taps, and says when there are enough', as
   expect([opened(), titles()]).toEqual([3, []]);
   await challenge(kZoe);
   expect([opened(), titles()]).toEqual([3, ['Enough partners for now']]);
+});
+
+it('leaves a finished game among the results until its rematch has begun', async () => {
+  const { flows, gameStore } = await play();
+  void flows.startCreateGameWithPracticePartnerCheckFlow({ opponentId: kIvy, createType: GameCreateType.Unknown });
+  await pass(3000);
+  const [game] = gameStore.getActiveGames(each => each.isAgainstOpenPracticePartner);
+  const rematch = async () => {
+    void flows.startRematchFlow(game, GameCreateType.RematchGamesList);
+    await pass(3000);
+    return game!.hasPlayerSeenGameOver;
+  };
+  disturb({ route: 'POST hubix/games', status: 500, times: 1 });
+  expect([await rematch(), await rematch()]).toEqual([false, true]);
+});
+
+it('plays one match of the day with a bot, also where another device has begun it', async () => {
+  const { flows, opened } = await play();
+  const begin = async () => {
+    void flows.startCreateGameWithPracticePartnerCheckFlow({ opponentId: kIvy, createType: GameCreateType.Motd });
+    await pass(5000);
+  };
+  await begin();
+  await begin();
+  expect([creations().length, opened()]).toEqual([1, 2]);
 });

@@ -17,6 +17,7 @@ import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { onceWithin } from '@/core/utils/onceWithin';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { askForKindOfGame, GameDataModel, GameModel, GameUtils } from '@/features/games';
+import { leavingResults } from '@/features/games/later';
 import { UserGroup } from '@/features/players';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkGame } from '@/shell/links/vocabulary/deepLinkNames';
@@ -108,11 +109,10 @@ export class PracticeModeUIStore extends InjectableBase {
   /** Another game of the same kind, in the same language and by the same rules. */
   async startRematchFlow(game: GameModel | undefined): NewGame {
     if (!game?.isPracticeMode) return undefined;
-    return this.begin(async () => {
-      runInAction(() => (game.hasPlayerSeenGameOver = true));
-      const { game_data, gameType, language: locale } = game;
-      return this.createAndCacheLocalGame({ gameType, locale }, copyOf(game_data), PracticeModeSource.Rematch);
-    }, PracticeModeSource.Rematch);
+    const { game_data, gameType, language: locale } = game;
+    const rematch = () =>
+      this.createAndCacheLocalGame({ gameType, locale }, copyOf(game_data), PracticeModeSource.Rematch);
+    return this.begin(() => leavingResults(game, rematch), PracticeModeSource.Rematch);
   }
 
   async showMaxGamesDialog(): Promise<void> {

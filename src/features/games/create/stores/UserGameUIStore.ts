@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { GameType } from '@/core/bridge/GameType';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
@@ -13,6 +12,7 @@ import type { GameModel } from '../../models/GameModel';
 import { GameUtils } from '../../models/GameUtils';
 import { practicePartnerFlows } from '../../slots';
 import type { CreateGameFlowOptions } from '../CreateGameFlowOptions';
+import { leavingResults } from '../leavingResults';
 import { limitOf } from '../limits';
 import * as neighbours from '../neighbours';
 import { GameRequests } from './GameRequests';
@@ -128,20 +128,18 @@ export class UserGameUIStore extends InjectableBase {
   startCreateGameFlow(options: CreateGameFlowOptions): NewGame {
     const { opponentId, createType = GameCreateType.Unknown, gameType, language } = options;
     return this.joinedFlows.run(`player ${opponentId}`, () =>
-      this.create(
-        'showCreateGame',
-        options,
-        async () =>
-          (createType === GameCreateType.Motd && (await this.findBegunMatch(opponentId))) ||
-          this.gameStore.createStandardGame(opponentId, createType, gameType, language),
+      this.create('showCreateGame', options, () =>
+        this.oneMatchOnly(options, () => this.gameStore.createStandardGame(opponentId, createType, gameType, language)),
       ),
     );
   }
 
   /** The match of the day is one game. Another device may have begun it, and this one not heard of it yet. */
-  private async findBegunMatch(opponentId: number): NewGame {
+  async oneMatchOnly({ createType, opponentId }: CreateGameFlowOptions, begin: () => NewGame): NewGame {
+    if (createType !== GameCreateType.Motd) return begin();
     await this.gameStore.fetchGames({ forceRefresh: true });
-    return this.gameStore.runningGames.find(({ isMotd, opponent }) => isMotd && opponent?.id === opponentId);
+    const isBegun = ({ isMotd, opponent }: GameModel) => isMotd && opponent?.id === opponentId;
+    return this.gameStore.runningGames.find(isBegun) ?? begin();
   }
 
   /** Another game with the same opponent, of the same kind and in the same language. */
@@ -166,21 +164,16 @@ export class UserGameUIStore extends InjectableBase {
     return this.joinedFlows.run(`rematch ${game.id}`, () => this.rematch(game, createType));
   }
 
-  private async rematch(game: GameModel, createType: GameCreateType): NewGame {
-    const { hasPlayerSeenGameOver } = game;
-    runInAction(() => (game.hasPlayerSeenGameOver = true));
-    const next = await this.create('createGameCommon', {}, () =>
+  private rematch(game: GameModel, createType: GameCreateType): NewGame {
+    const begin = () =>
       this.gameStore.createGame({
         create_type: getHubixCreateType(createType, game.gameType),
         game: { game_data: { game_lang: game.language } },
         opponent_id: game.opponent?.id,
         previous_game_id: game.id,
         random_seed: GameUtils.getRandomSeed(),
-      }),
-    );
-    // The player is asked to try again, and looks for the button where it was.
-    if (!next) runInAction(() => (game.hasPlayerSeenGameOver = hasPlayerSeenGameOver));
-    return next;
+      });
+    return this.create('createGameCommon', {}, () => leavingResults(game, begin));
   }
 
   /** Begins whatever game is asked for, while the player waits, and opens it. Features can tell failures themselves. */
