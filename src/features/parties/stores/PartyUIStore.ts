@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction } from 'mobx';
+import { reaction, runInAction } from 'mobx';
 import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
@@ -41,17 +41,7 @@ const partyDialogs = () => loadedWithTexts(import('../dialogs/partyDialogs'));
 
 /** Brings the player into matches between teams, and out of them. */
 export class PartyUIStore extends InjectableBase {
-  /** The last match was running already, with points. */
-  @observable accessor isRejoin = false;
-  /** The kind of the match that was joined last. */
-  @observable accessor partyType: PartyType | undefined;
-  session = new PartySession();
-  private joining: Promise<JoinPartyResult> | undefined;
-  /** The player has agreed to leave it for a game that is still to open. */
-  private givenUp: PartySession | undefined;
-  /** The player can go on with it later. */
-  private paused: PartySession | undefined;
-
+  session = new PartySession<JoinPartyResult>();
   private readonly mirror = new PartyMirror(state => this.handleEnd(state));
   private readonly farewells = new PartyFarewells(this);
 
@@ -72,7 +62,7 @@ export class PartyUIStore extends InjectableBase {
   override async init(): Promise<void> {
     const { eventEmitterService } = this;
     // Who signs out waits for no match, and hears of none that fails.
-    this.loginStore.beforeSignOut.add(async () => this.endSession());
+    this.loginStore.beforeSignOut.add(async () => this.session.end());
     eventEmitterService.addListener(HybridAppEvents.PartyRematch, this.rematch);
     eventEmitterService.addListener(HybridAppEvents.PartyLeave, this.handleLeaveParty);
     eventEmitterService.addListener(HybridAppEvents.PartyShowProfileCards, this.showProfileCards);
@@ -83,38 +73,42 @@ export class PartyUIStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.endSession();
+    this.session.end();
     this.session = new PartySession();
-    this.partyType = undefined;
-    this.isRejoin = false;
+  }
+
+  get partyType(): PartyType | undefined {
+    return this.session.partyType;
+  }
+
+  get isRejoin(): boolean {
+    return this.session.isRejoin;
   }
 
   /** Calls that come while a match is being joined get the same match. */
   joinParty(partyType: PartyType, isRematch = false): Promise<JoinPartyResult> {
-    if (this.joining) return this.joining;
-    const joining = this.join(partyType, isRematch).finally(() => {
-      if (this.joining === joining) this.joining = undefined;
-    });
-    this.joining = joining;
-    return joining;
+    if (this.session.joining) return this.session.joining;
+    const session = (this.session = this.session.next());
+    session.joining = this.join(session, partyType, isRematch).finally(() => (session.joining = undefined));
+    return session.joining;
   }
 
   leaveParty(): void {
-    this.endSession();
+    this.session.end();
     void this.partyStore.leaveParty();
   }
 
   /** The player leaves the screen, and keeps their place. */
   pauseParty(): void {
-    this.paused = this.session;
-    this.endSession();
+    this.session.isPaused = true;
+    this.session.end();
   }
 
   /** A game takes the place of the match on the board: while that is running, the player is asked once. */
   mayLeaveForGame(): true | Promise<boolean> {
     const isPlaying = this.isMatchRunning() && this.navigationService.isOnGameboard;
-    const isLeft = this.session === this.givenUp || this.session === this.paused;
-    return !isPlaying || isLeft || this.askToLeave();
+    const { isGivenUp, isPaused } = this.session;
+    return !isPlaying || isGivenUp || isPaused || this.askToLeave();
   }
 
   /** A link never takes a player away from a game. */
@@ -130,7 +124,7 @@ export class PartyUIStore extends InjectableBase {
 
   /** The native screen says so whenever it closes. */
   readonly handleLeaveParty = (): void => {
-    if (this.session !== this.paused) this.leaveParty();
+    if (!this.session.isPaused) this.leaveParty();
   };
 
   /** The player's whole team, the best first. */
@@ -168,9 +162,7 @@ export class PartyUIStore extends InjectableBase {
     session.hold(this.follow('handleConnectivityChange', () => this.isOffline, this.handleConnectivityChange));
   }
 
-  private async join(partyType: PartyType, isRematch: boolean): Promise<JoinPartyResult> {
-    this.session.end();
-    const session = (this.session = new PartySession());
+  private async join(session: PartySession, partyType: PartyType, isRematch: boolean): Promise<JoinPartyResult> {
     if (this.qualityOfService.getVariable('tvt_show_unavailable_dialog')) {
       void this.farewells.showServiceUnavailableDialog(partyType);
       return JoinPartyResult.Fail;
@@ -185,15 +177,14 @@ export class PartyUIStore extends InjectableBase {
         void this.farewells.showErrorDialog('Error due to failure in joining a party', partyType, createGameFail);
         return JoinPartyResult.Fail;
       }
-      const isRejoin = this.hasPoints(party);
-      runInAction(() => (this.isRejoin = isRejoin));
+      const isRejoin = (session.isRejoin = this.hasPoints(party));
       const isWanted = !isRejoin || this.partyStore.partyModel?.isDuel || (await this.isRejoinWanted(partyType));
       if (session.isOver) return JoinPartyResult.Fail;
       if (!isWanted) return this.declineRejoin();
       // The native screen finds its place among the script's, not in a dialog that is on its way out.
       await loading?.dismiss();
       if (session.isOver) return JoinPartyResult.Fail;
-      runInAction(() => (this.partyType = partyType));
+      session.partyType = partyType;
       this.open(session, isRematch);
       return isRejoin ? JoinPartyResult.Rejoin : JoinPartyResult.New;
     } finally {
@@ -207,7 +198,7 @@ export class PartyUIStore extends InjectableBase {
     const { session } = this;
     const { askToLeave } = await partyDialogs();
     const isLeaving = await askToLeave(() => !this.isMatchRunning());
-    if (isLeaving) this.givenUp = session;
+    session.isGivenUp ||= isLeaving;
     return isLeaving;
   }
 
@@ -285,11 +276,6 @@ export class PartyUIStore extends InjectableBase {
   private readonly handleConnectivityChange = (isOffline: boolean): void => {
     if (isOffline) void this.farewells.handleConnectivityLost();
   };
-
-  private endSession(): void {
-    this.session.end();
-    this.joining = undefined;
-  }
 }
 
 declare module '@/core/container/Token' {
