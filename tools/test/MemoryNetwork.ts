@@ -1,5 +1,6 @@
 import axios, { AxiosError, type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
 import { vi } from 'vitest';
+import { jsonOrText } from '@/core/utils/jsonOrText';
 import { handle, services } from '@simulator/server/handle';
 import { type Connection, now } from '@simulator/server/service';
 
@@ -106,8 +107,10 @@ function asRequest(config: InternalAxiosRequestConfig) {
 
 function spoiledOnTheWay(line: string): string {
   const [, source, message] = kMessage.exec(line) ?? [];
-  if (!source || !message) return line;
-  return `${source} msg:${JSON.stringify(MemoryNetwork.between(source, JSON.parse(message)))}`;
+  const content = jsonOrText(message);
+  // A broken one arrives as it is.
+  if (!source || content === null || content === message) return line;
+  return `${source} msg:${JSON.stringify(MemoryNetwork.between(source, content))}`;
 }
 
 interface Line {

@@ -28,7 +28,15 @@ it.each([
   ],
   ['Or inês.b@lorimo.test', [['inês.b@lorimo.test', 'mailto:in%C3%AAs.b@lorimo.test']]],
   ['I was late.Sorry! 120 points, 3.5 each, 10:30', []],
-  ['On 25.12.2026 18:00, 12/25/2026 or 2026-12-25', []],
+  ['On 25.12.2026 18:00, 12/25/2026 or 2026-12-25. From 1.8.2027-14.8.2027', []],
+  [
+    '44-20-7946-0958, 12.10.1234.567, 55-20-7946',
+    [
+      ['44-20-7946-0958', 'tel:442079460958'],
+      ['12.10.1234.567', 'tel:12101234567'],
+      ['55-20-7946', 'tel:55207946'],
+    ],
+  ],
 ])('finds what can be tapped in %s', (text, expected) => {
   const parts = textPartsOf(text);
   expect(parts.map(part => part.text).join('')).toBe(text);
