@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { reportUnshown } from '@/core/slots/reportUnshown';
 import type { GameModel } from '@/features/games';
 import { featureSections, soloSeriesRules, type RegisteredSection } from '../slots';
 import type { FeatureRow, GameListSection } from './GameListSection';
@@ -27,6 +28,8 @@ const builtOrder: readonly (readonly GameListSectionType[])[] = [
   ['CompletedGames'],
   ['ClubsDailyPuzzle'],
 ];
+
+const placedTypes = new Set(builtOrder.flat());
 
 type Placed = Readonly<Record<GameSectionType, PlacedGame[]>>;
 
@@ -59,6 +62,9 @@ export class GameListSectionData {
   }
 
   private getPopulatedSections(placed: Placed): GameListSection[] {
+    for (const { type } of featureSections.all()) {
+      if (!placedTypes.has(type)) reportUnshown(`Section ${type}`, 'It has no place in `homeCards.ts`');
+    }
     const shown = new Map(
       featureSections.all().flatMap(section => (section.isShown() ? [[section.type, section] as const] : [])),
     );
