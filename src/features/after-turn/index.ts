@@ -10,6 +10,7 @@ import { RecommendationsTrackingUIStore } from './stores/RecommendationsTracking
 import './texts/afterTurnTexts';
 
 export * from './slots';
+export { CardClock } from './cards/CardClock';
 export { buildUserData } from './cards/buildUserData';
 export { AfterTurnTaxonomy, getCellTypeAbbreviation } from './AfterTurnTaxonomy';
 export { AfterTurnBaseCell, type AfterTurnBaseCellProps } from './dialog/AfterTurnBaseCell';

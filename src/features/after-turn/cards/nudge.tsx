@@ -13,11 +13,11 @@ import { FontNames, GameTypeColors, PrimaryColors, StandardGradientButtonColors 
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
+import { CardClock } from './CardClock';
 import { CellAvatar } from './CellAvatar';
 import { gameOf, pendingFields, type PendingGameCellData } from './gameCell';
 import { nudgeableGames } from './ownGames';
 import { LabelWithIcon } from './paleButton';
-import { PendingClock } from './PendingClock';
 
 export const buildNudgeCellData = (count: number): readonly PendingGameCellData[] =>
   nudgeableGames()
@@ -62,7 +62,7 @@ const AfterTurnNudgeCell = observer(function AfterTurnNudgeCell({
       <Animated.View style={[styles.avatar, { transform: [{ translateY: avatar }] }]}>
         <CellAvatar user={model.user} />
       </Animated.View>
-      <PendingClock timePending={model.timePending} />
+      <CardClock time={model.timePending} />
       <Animated.Image source={Images.icon_nudge_blue} style={[styles.hand, hand]} />
     </AfterTurnBaseCell>
   );

@@ -4,10 +4,10 @@ import { GameTypeColors } from '@/ui/theme/tokens';
 import type { AfterTurnCard, AfterTurnCellProps } from '../slots';
 import { AfterTurnBaseCell } from '../dialog/AfterTurnBaseCell';
 import { AfterTurnCellType } from '../models/AfterTurnCellType';
+import { CardClock } from './CardClock';
 import { CellAvatar } from './CellAvatar';
 import { gameOf, pendingFields, type PendingGameCellData } from './gameCell';
 import { filteredYourTurnGames, sortedYourTurnGames } from './ownGames';
-import { PendingClock } from './PendingClock';
 
 interface YourMoveCellData extends PendingGameCellData {
   readonly isOpenPracticePartnerGame: boolean;
@@ -31,7 +31,7 @@ export function buildYourMoveCellData(count: number): readonly YourMoveCellData[
 const AfterTurnYourMoveCell = ({ model, onRemoveItem }: AfterTurnCellProps<YourMoveCellData>) => (
   <AfterTurnBaseCell {...{ model, onRemoveItem }} stripeColor={GameTypeColors.classic}>
     <CellAvatar user={model.user} />
-    <PendingClock timePending={model.timePending} />
+    <CardClock time={model.timePending} />
   </AfterTurnBaseCell>
 );
 

@@ -11,9 +11,9 @@ import {
   type AfterTurnCellData,
   type AfterTurnCellProps,
   AfterTurnCellType,
+  CardClock,
   CommonAfterTurnStyles,
 } from '@/features/after-turn';
-import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
@@ -42,13 +42,7 @@ const AfterTurnDailyChallengeCell = observer(({ model, onRemoveItem }: AfterTurn
     buttonIcon={model.mysteryBoxIdentifier ? screenStore().getClosedMysteryBoxImage() : undefined}
   >
     <Image source={Images.icon_atux_dwp} resizeMode="contain" style={CommonAfterTurnStyles.icon} />
-    <CountdownClock
-      timeRemaining={model.timeRemaining}
-      numComponents={1}
-      style={CommonAfterTurnStyles.clock}
-      imageStyle={CommonAfterTurnStyles.clockImage}
-      textStyle={CommonAfterTurnStyles.clockText}
-    />
+    <CardClock time={model.timeRemaining} />
   </AfterTurnBaseCell>
 ));
 

@@ -10,12 +10,12 @@ import {
   type AfterTurnCellData,
   type AfterTurnCellProps,
   AfterTurnCellType,
+  CardClock,
   CommonAfterTurnStyles,
 } from '@/features/after-turn';
 import { EnergyType } from '@/features/energy';
 import { PriceLabel } from '@/ui/buttons/PriceLabel';
 import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
-import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { GameTypeColors } from '@/ui/theme/featureColours';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { QuickPlayGameModel } from '../models/QuickPlayGame';
@@ -55,13 +55,7 @@ const AfterTurnQuickPlayCell = ({ model, onRemoveItem }: AfterTurnCellProps<Quic
       }
     >
       <Image source={logo ?? Images.event_quick} resizeMode="contain" style={CommonAfterTurnStyles.icon} />
-      <CountdownClock
-        timeRemaining={timeRemaining}
-        numComponents={1}
-        style={CommonAfterTurnStyles.clock}
-        imageStyle={CommonAfterTurnStyles.clockImage}
-        textStyle={CommonAfterTurnStyles.clockText}
-      />
+      <CardClock time={timeRemaining} />
     </AfterTurnBaseCell>
   );
 };

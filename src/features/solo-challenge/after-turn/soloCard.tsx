@@ -13,6 +13,7 @@ import {
   type AfterTurnCellProps,
   type AfterTurnCellType,
   AfterTurnConstants,
+  CardClock,
   CommonAfterTurnStyles,
 } from '@/features/after-turn';
 import { EnergyFeatureTaxonomy, EnergyType, EnergyWallet } from '@/features/energy';
@@ -142,19 +143,18 @@ const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell(
   const { shouldShowEnergyFrictionAdjustments: isPriceForPoor } = DependencyContainer.get(
     ScreenStoreTypes.SoloChallengeCommon,
   );
-  const { challengeId, goal, goalIndex, mysteryBoxIdentifier } = soloChallenge;
+  const { challengeId, goal, goalIndex, mysteryBoxIdentifier, timeRemaining } = soloChallenge;
   const isForTickets = isPaidWith(cellType, 'PayEnergy');
   const isPoor = isForTickets && energy < cost;
   const icon = priceIcons.find(([means]) => isPaidWith(cellType, means))?.[1];
   const isPriceShown = icon !== undefined && (!isForTickets || !isPriceForPoor || isPoor);
+  const wallet = <EnergyWallet isMiniWallet energyType={EnergyType.SoloSeriesEnergy} />;
   const stars = <SoloChallengeMasteryProgressBar isStraight goal={goal} style={styles.stars} iconStyle={styles.star} />;
   return (
     <AfterTurnBaseCell
       {...{ model, onRemoveItem }}
       stripeColor={GameTypeColors.soloseries}
-      subcontent={
-        isPoor ? <EnergyWallet isMiniWallet energyType={EnergyType.SoloSeriesEnergy} /> : subtitle ? undefined : stars
-      }
+      subcontent={isPoor && !isPriceForPoor ? wallet : subtitle ? undefined : stars}
       buttonIcon={mysteryBoxIdentifier ? getTierBoxImage(mysteryBoxIdentifier, false) : undefined}
       buttonContent={
         isPriceShown ? (
@@ -173,6 +173,7 @@ const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell(
       }
     >
       <SoloBotAvatar challengeId={challengeId} goalIndex={goalIndex} size={AfterTurnConstants.avatarSize} />
+      {cellType.endsWith('Play') && <CardClock time={timeRemaining} />}
     </AfterTurnBaseCell>
   );
 });

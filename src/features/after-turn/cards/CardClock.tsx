@@ -1,12 +1,12 @@
 import { CountdownClock } from '@/ui/progress/CountdownClock';
 import { CommonAfterTurnStyles } from '../dialog/AfterTurnConstants';
 
-/** How long a game has waited, in a card's corner. */
-export const PendingClock = ({ timePending }: { timePending: number }) => (
+/** A time in a card's corner, in milliseconds. */
+export const CardClock = ({ time }: { time: number }) => (
   <CountdownClock
     adjustsFontSizeToFit
     numComponents={1}
-    timeRemaining={timePending}
+    timeRemaining={time}
     style={CommonAfterTurnStyles.clock}
     imageStyle={CommonAfterTurnStyles.clockImage}
     textStyle={CommonAfterTurnStyles.clockText}
