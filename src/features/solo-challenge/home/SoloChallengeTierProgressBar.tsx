@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -8,6 +7,7 @@ import { getTierBoxImage } from '@/features/rewards';
 import { GoalFill } from '@/ui/progress/GoalFill';
 import { ProgressBar } from '@/ui/progress/ProgressBar';
 import { ProgressText } from '@/ui/progress/ProgressText';
+import { boxOfTier } from '../models/boxOfTier';
 import type { GoalOnLadder } from '../models/goalAfter';
 import './texts/homeTexts';
 
@@ -24,10 +24,9 @@ export const SoloChallengeTierProgressBar = observer(function SoloChallengeTierP
   ladder,
   style,
 }: SoloChallengeTierProgressBarProps) {
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const tier = ladder.sections.find(({ data }) => data.includes(goal));
   if (!tier) return null;
-  const boxName = economyStore.getPackageModel(tier.claimables[0] ?? '')?.thumbnail_image;
+  const boxName = boxOfTier(tier);
   const format = loc(abbreviated ? 'solo_challenge_tier_progress_text_short' : 'solo_challenge_tier_progress_text');
   return (
     <View style={[styles.row, style]}>

@@ -75,6 +75,20 @@ it('no token is spent without a question where the card names no price', async (
   expect([dialogs.dialogsOnScreen.length, countOf('POST hubix/users/unlock')]).toEqual([1, 0]);
 });
 
+it('no film starts where the card names no price: the ladder offers it', async () => {
+  const { app } = await play();
+  const { pressOnHome } = await import('./pressOnHome');
+  const series = app.get(ScreenStoreTypes.SoloChallenge);
+  const ladder = series.soloChallengeStore.currentChallenge!;
+  vi.spyOn(series, 'ctaStatusOf').mockReturnValue('WatchToEarn');
+  const film = vi.spyOn(series, 'createGameAfterWatchToEarn');
+  const open = vi.spyOn(series, 'navigateToLadder');
+  // Dash takes no tickets.
+  void pressOnHome(series, { goal: ladder.getGoalForIndex(1)!, ladder });
+  await pass(3000);
+  expect([film.mock.calls.length, open.mock.calls.length]).toEqual([0, 1]);
+});
+
 it('a token is asked for where the card says coins: the server takes tokens first', async () => {
   const { app } = await play();
   flash(true);

@@ -8,6 +8,7 @@ import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useComputed } from '@/ui/hooks/useComputed';
 import { smoothList } from '@/ui/layout/smoothList';
 import { boxShadows, MainColors, radii, spacing } from '@/ui/theme/tokens';
+import { boxOfTier } from '../models/boxOfTier';
 import type { SoloGoal } from '../models/goals';
 import type { ISoloChallengeSection, SoloChallenge } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
@@ -57,7 +58,7 @@ export const LadderList = observer(function LadderList({ footerHeight, scene }: 
       getItemLayout={(_, index) => ladderLayout(sections, index)}
       stickySectionHeadersEnabled={false}
       renderSectionHeader={({ section }) =>
-        section.claimables.length > 0 ? <BoxRow key={ladderId} scene={scene} section={section} /> : null
+        boxOfTier(section) ? <BoxRow key={ladderId} scene={scene} section={section} /> : null
       }
       renderItem={({ item, section }) => <GoalRow scene={scene} goal={item} ladder={ladder} section={section} />}
       renderSectionFooter={() => <View style={styles.gap} />}
@@ -103,7 +104,7 @@ const GoalRow = observer(function GoalRow({
 }: RowProps & { goal: SoloGoal; ladder: SoloChallenge }) {
   const status = useComputed(goal, each => scene.statusOf(each));
   const stars = useComputed(goal, each => scene.starsOf(each));
-  const isTop = section.data[0] === goal && section.claimables.length === 0;
+  const isTop = section.data[0] === goal && !boxOfTier(section);
   const isBottom = section.data.at(-1) === goal;
   const style = [styles.side, isTop && styles.top, isBottom && styles.bottom];
   const cell = (

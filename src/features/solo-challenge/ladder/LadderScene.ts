@@ -1,6 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { motion } from '@/ui/theme/tokens';
+import { boxOfTier } from '../models/boxOfTier';
 import { hasToWait, type SoloGoal, starsOf } from '../models/goals';
 import type { ISoloChallengeSection, SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
@@ -164,7 +165,7 @@ export class LadderScene {
   /** Stars, the way up, the box if there is one, the next bot. */
   private async animateProgressionGameCompletion(run: LadderRun, ladder: SoloChallenge): Promise<void> {
     const beaten = ladder.latestCompletedGoalIndex;
-    const hasBox = ladder.sections.some(({ claimables, data }) => data[0]?.index === beaten && claimables.length > 0);
+    const hasBox = ladder.sections.some(tier => tier.data[0]?.index === beaten && boxOfTier(tier));
     this.list?.scrollToGoal(beaten, kNearFoot);
     await run.pause(kArrival);
     await this.showStars(run);

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { BoxPicture, getBoxTitle, getTierBoxImage, showBoxPreview } from '@/features/rewards';
@@ -17,6 +16,7 @@ import { RemoteImage } from '@/ui/pictures/RemoteImage';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, PrimaryColors, radii } from '@/ui/theme/tokens';
 import { SoloLadderColors } from '../featureColours';
+import { boxOfTier } from '../models/boxOfTier';
 import type { ISoloChallengeSection } from '../models/SoloChallenge';
 import { SoloLadderCellStatus } from '../models/SoloLadderCellStatus';
 import { kBoxRocking } from './movements';
@@ -44,9 +44,8 @@ export const SoloChallengeIntervalCell = observer(function SoloChallengeInterval
   section,
   status,
 }: SoloChallengeIntervalCellProps) {
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const [packageId = ''] = section.claimables;
-  const assetName = economyStore.getPackageModel(packageId)?.thumbnail_image;
+  const assetName = boxOfTier(section);
   const isOpening = status === SoloLadderCellStatus.AboutToComplete;
   const isDone = status === SoloLadderCellStatus.Completed;
   const isLight = isDone || isOpening;

@@ -1,3 +1,4 @@
+import { boxOfTier } from '../models/boxOfTier';
 import type { ISoloChallengeSection } from '../models/SoloChallenge';
 import { kSCLadderCellHeight } from '../models/soloConstants';
 import { kIntervalCellHeight } from './SoloChallengeIntervalCell';
@@ -7,9 +8,9 @@ export const kTierGap = 13;
 export const kListPadding = 11;
 
 const heightsOf = (sections: readonly ISoloChallengeSection[]) =>
-  sections.flatMap(({ claimables, data }) => [
-    claimables.length > 0 ? kIntervalCellHeight : 0,
-    ...data.map(() => kSCLadderCellHeight),
+  sections.flatMap(section => [
+    boxOfTier(section) ? kIntervalCellHeight : 0,
+    ...section.data.map(() => kSCLadderCellHeight),
     kTierGap,
   ]);
 const sum = (heights: readonly number[]) => heights.reduce((total, height) => total + height, 0);
@@ -38,7 +39,7 @@ export function offsetOfGoal(
   const before = sections.findIndex(({ data }) => data.some(({ index }) => index === goalIndex));
   const section = sections[before];
   if (!section) return 0;
-  const box = section.claimables.length > 0 ? kIntervalCellHeight : 0;
+  const box = boxOfTier(section) ? kIntervalCellHeight : 0;
   const rows = section.data.findIndex(({ index }) => index === goalIndex);
   const top = kListPadding + sum(heightsOf(sections.slice(0, before))) + box + rows * kSCLadderCellHeight;
   const most = Math.max(ladderHeight(sections) - room, 0);

@@ -38,6 +38,11 @@ async function beginFor(
   { isPriceHidden, skipsQuestion }: Question,
 ): Promise<GameModel | null> {
   if (status === Status.Free) return series.createGame(index, Source.LadderFree, true, ladder);
+  if (status === Status.WatchToEarn && isPriceHidden) {
+    // The button there says that it is for a film.
+    series.navigateToLadder();
+    return null;
+  }
   if (status === Status.WatchToEarn) return series.createGameAfterWatchToEarn(index, ladder);
   if (status === Status.Pay) return series.createGameAfterPayToPlay(index, ladder, skipsQuestion && !isPriceHidden);
   if (status === Status.Tokens) return series.createGameAfterTokenSpend(index, ladder, isPriceHidden);
