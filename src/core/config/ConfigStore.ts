@@ -6,6 +6,7 @@ import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { PyxoEvent } from '../events/PyxoEvent';
+import { insist } from '../life-cycle/insist';
 import { raw, serialisable } from '../model';
 import type { Json } from '../model/mapping';
 import { LocaleCode } from '../text/LocaleCode';
@@ -85,16 +86,12 @@ export class ConfigStore extends InjectableBase {
 
   /** Asks the server for its values, which arrive by the event bus. Never fails. */
   readonly fetch = async (): Promise<void> => {
-    try {
-      await this.configService.fetch();
-    } catch (error) {
-      this.loggingService.warn('ConfigStore fetch', error);
-    }
+    await this.configService.fetch().catch(this.logFailure);
   };
 
   /**
-   * Fetches the configuration once it is known whether a player is signed in, since requests say so. The app doesn't
-   * wait for it. After a failure it asks again with the next network and at the next sign-in.
+   * Asks for the configuration until it is here, once it is known whether a player is signed in, since requests say so.
+   * The app doesn't wait for it.
    */
   private async fetchAtLaunch(): Promise<void> {
     const loginStore = DependencyContainer.get(DomainStoreTypes.Login);
@@ -104,8 +101,17 @@ export class ConfigStore extends InjectableBase {
       if (this.updatedFromServer || !connectivityStore.isOnline) return null;
       return loginStore.isLoggedInToHubix ? 'a player' : 'nobody';
     };
-    this.follow('isOnline', occasion, isThere => isThere && void this.fetch());
+    const ask = async () => {
+      await this.configService.fetch();
+      await this.whenInitialized;
+      if (!this.updatedFromServer) throw new Error('No configuration has come');
+    };
+    this.follow('isOnline', occasion, now => {
+      if (now) void insist(ask, { isWanted: () => occasion() === now, onFailure: this.logFailure });
+    });
   }
+
+  private readonly logFailure = (error: unknown): void => this.loggingService.warn('ConfigStore fetch', error);
 
   private readonly handleDocument = async (document: unknown): Promise<void> => {
     await this.whenInitialized;

@@ -59,8 +59,10 @@ it('goes on asking after a failure. Who presses or returns to the app waits for 
   expect([told.isOverdue, told.isKnown]).toEqual([true, false]);
   const { asked } = server;
   const pressed = told.findNow();
+  // The screen waits with the player once more.
+  expect(told.isOverdue).toBe(false);
   await pass(kSecondInMillis);
-  expect([await pressed, server.asked]).toEqual([false, asked + 1]);
+  expect([await pressed, told.isOverdue, server.asked]).toEqual([false, true, asked + 1]);
   Object.assign(server, { isBroken: false, club: 'Tide' });
   device.appState = ApplicationState.Background;
   device.appState = ApplicationState.Active;
@@ -80,6 +82,11 @@ it('keeps its answer while it asks anew, until there is a newer one', async () =
   server.isBroken = false;
   await pass(3 * kSecondInMillis);
   expect([shown, server.asked]).toEqual([['not known yet', null, 'Tide'], 3]);
+  // A request that is on its way may know nothing of the latest change.
+  void told.refresh();
+  void told.refresh();
+  await pass(kSecondInMillis);
+  expect(server.asked).toBe(5);
 });
 
 it('lets nobody wait for long, and takes a late answer all the same', async () => {

@@ -26,8 +26,9 @@ export class Told<Answer> {
   @observableRef private accessor answer: { readonly value: Answer } | undefined;
   /** An attempt has failed, or takes long. */
   @observable private accessor isLate = false;
-  /** The server is still to tell, for the first time or anew. */
-  private isDue = true;
+  /** How often the app has learned that the server knows something newer, and of how much of this the answer knows. */
+  private changes = 0;
+  private knownChanges = -1;
   /** The request on its way, which all callers share. */
   private request: Promise<void> | undefined;
   private isSearching = false;
@@ -65,25 +66,31 @@ export class Told<Answer> {
    * meanwhile. Settles after the first attempt, however it ends.
    */
   async refresh(): Promise<void> {
-    this.isDue = true;
+    this.changes += 1;
     void this.search();
     await this.ask().catch(() => {});
   }
 
   /** For a press or a link: asks at once, also between two attempts. Answers soon whether it is known. */
   async findNow(): Promise<boolean> {
+    if (this.isKnown) return true;
+    const isSamePlayer = samePlayer();
+    this.markLate(false);
     void this.search();
     // A message may be faster than the request.
-    if (!this.isKnown) {
-      const isAnswered = this.ask().catch(() => {});
-      await Promise.race([comesTrue(() => this.isKnown, kPatience), isAnswered]);
-    }
+    const isAnswered = this.ask().catch(() => {});
+    await Promise.race([comesTrue(() => this.isKnown, kPatience), isAnswered]);
+    if (isSamePlayer()) this.markLate(!this.isKnown);
     return this.isKnown;
   }
 
   /** The server has told by itself, or another answer has held it. */
   take(value: Answer): void {
-    this.isDue = false;
+    this.takeAsOf(this.changes, value);
+  }
+
+  private takeAsOf(changes: number, value: Answer): void {
+    this.knownChanges = changes;
     runInAction(() => {
       this.answer = { value };
       this.isLate = false;
@@ -96,9 +103,17 @@ export class Told<Answer> {
       this.answer = undefined;
       this.isLate = false;
     });
-    this.isDue = true;
+    this.knownChanges = -1;
     this.request = undefined;
     this.isSearching = false;
+  }
+
+  private markLate(isLate: boolean): void {
+    runInAction(() => (this.isLate = isLate));
+  }
+
+  private get isDue(): boolean {
+    return this.knownChanges < this.changes;
   }
 
   private async search(): Promise<void> {
@@ -118,12 +133,15 @@ export class Told<Answer> {
 
   private async send(): Promise<void> {
     const isSamePlayer = samePlayer();
-    const noteDelay = () => isSamePlayer() && !this.isKnown && runInAction(() => (this.isLate = true));
+    const noteDelay = () => isSamePlayer() && !this.isKnown && this.markLate(true);
     const timer = setTimeout(noteDelay, kPatience);
     try {
-      const value = await this.source.ask();
-      // A message may have told more lately than the answer knows.
-      if (isSamePlayer() && this.isDue) this.take(value);
+      while (isSamePlayer() && this.isDue) {
+        const { changes } = this;
+        const value = await this.source.ask();
+        // A message may have told more lately than the answer knows.
+        if (isSamePlayer() && this.isDue) this.takeAsOf(changes, value);
+      }
     } catch (error) {
       noteDelay();
       throw error;

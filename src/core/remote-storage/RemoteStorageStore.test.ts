@@ -175,12 +175,16 @@ describe('a sign-out', () => {
   });
 });
 
-it('keeps nobody waiting for a server that is away, or for a storage that is switched off', async () => {
+it('asks until the other devices are known, and keeps nobody waiting where the storage is switched off', async () => {
   phone.server.world.faults = [{ route: 'GET storage/private_blobs/:name', status: 503 }];
   const { remoteStorageStore, signIn, loginStore, settings } = await play();
   expect(remoteStorageStore.isFirstFetchComplete).toBe(false);
   await signIn('Maya');
+  const isKnown = remoteStorageStore.knowsOtherDevices();
   await pass(20_000);
+  expect([await isKnown, remoteStorageStore.isFirstFetchComplete]).toEqual([false, false]);
+  phone.server.world.faults = [];
+  await pass(60_000);
   expect(remoteStorageStore.isFirstFetchComplete).toBe(true);
   void loginStore.attemptLogout();
   await pass(5000);

@@ -4,6 +4,7 @@ import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { insist } from '../life-cycle/insist';
 import { object, serialisable } from '../model';
 import { kSecondInMillis } from '../time/TimeConstants';
 import { comesTrue } from '../utils/comesTrue';
@@ -42,10 +43,7 @@ interface Exchange {
  */
 export class RemoteStorageStore extends InjectableBase {
   @serialisable(object(RemoteStorageBlobModel)) @observableRef accessor clientData = new RemoteStorageBlobModel();
-  /**
-   * True once the stores have what other devices have saved of this player, and after a failed first sync: the app must
-   * not wait for a server that is away.
-   */
+  /** The stores have what other devices have saved of this player. Nobody waits for it without an end. */
   @observable accessor isFirstFetchComplete = false;
   @observable accessor isSyncInProgress = false;
   @observable private accessor needsSync = false;
@@ -140,8 +138,11 @@ export class RemoteStorageStore extends InjectableBase {
     const { owner } = this;
     if (!owner) return this.parts.end();
     this.parts.begin();
-    await this.syncBlob();
-    if (this.owner === owner) runInAction(() => (this.isFirstFetchComplete = true));
+    const learn = async () => {
+      await this.syncBlob();
+      if (!this.isFirstFetchComplete) throw new Error('The other devices are not known yet');
+    };
+    return insist(learn, { isWanted: () => this.owner === owner });
   };
 
   private readonly saveBeforeSignOut = (): Promise<void> | undefined =>
@@ -159,6 +160,7 @@ export class RemoteStorageStore extends InjectableBase {
     const tag = `RemoteStorageStore ${name}`;
     if (this.isDisabled) {
       const reason = 'Service is disabled via config';
+      runInAction(() => (this.isFirstFetchComplete = true));
       return this.loggingService.leaveBreadcrumb(tag, { message: 'Skipped', reason });
     }
     runInAction(() => (this.isSyncInProgress = true));

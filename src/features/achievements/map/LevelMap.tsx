@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useState } from 'react';
 import { type FlatListInstance, type LayoutRectangle, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { insist } from '@/core/life-cycle/insist';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { AnimatedFlatList } from '@/ui/pictures/animatedComponents';
@@ -44,19 +43,7 @@ export default LevelMap;
 
 /** Asks for the levels until they are here. */
 function Waiting() {
-  const achievementsStore = DependencyContainer.get(DomainStoreTypes.Achievements);
-  const loggingService = DependencyContainer.get(ServiceTypes.Logging);
-  useMountEffect(() => {
-    let isHere = true;
-    const load = async () => {
-      await achievementsStore.fetchLevels();
-      if (achievementsStore.maxLevel === 0) throw new Error('The levels are not known yet');
-    };
-    void insist(load, { isWanted: () => isHere, onFailure: error => loggingService.warn('LevelMap', error) });
-    return () => {
-      isHere = false;
-    };
-  });
+  useMountEffect(() => void DependencyContainer.get(DomainStoreTypes.Achievements).fetchLevels());
   return <LoadingPage style={styles.waiting} />;
 }
 

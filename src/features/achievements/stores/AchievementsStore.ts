@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, when } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { staysFor } from '@/core/life-cycle/samePlayer';
@@ -9,6 +9,7 @@ import { AchievementUtils } from '../AchievementUtils';
 import { type AchievementLevelModel, AchievementLevelsModel } from '../models/AchievementLevelsModel';
 import { AchievementModel } from '../models/AchievementModel';
 import type { AchievementsResponse } from '../services/AchievementsService';
+import { AchievementFetches } from './AchievementFetches';
 import { BackfillClaims } from './BackfillClaims';
 import { ClaimedAchievements } from './ClaimedAchievements';
 import { FriendsByLevel } from './FriendsByLevel';
@@ -43,6 +44,7 @@ export class AchievementsStore extends InjectableBase {
   /** The clock on a card has said what it means. */
   @serialisable() @observable accessor hasShownLifetimeAchievementTutorialTooltip = false;
 
+  private readonly fetches = new AchievementFetches(this);
   private readonly levelRewards = new LevelRewards(this);
   readonly toLevel = this.levelRewards.toLevel;
   readonly isLevelRewardClaimable = this.levelRewards.isLevelRewardClaimable;
@@ -56,10 +58,8 @@ export class AchievementsStore extends InjectableBase {
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly achievementsService = inject(ServiceTypes.Achievements),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
-    private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(DomainStoreTypes.Achievements);
@@ -82,6 +82,7 @@ export class AchievementsStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.achievementMapInitialized = false;
+    this.fetches.forgetPlayer();
     this.backfillClaims.forgetPlayer();
     this.claimed.forgetPlayer();
     this.awaitPlayer();
@@ -103,47 +104,13 @@ export class AchievementsStore extends InjectableBase {
 
   // What the server knows
 
-  /** Asks for what is missing or has aged. Never fails. */
-  async refresh(): Promise<void> {
-    void this.fetchLevels();
-    await Promise.all([this.fetchAchievementDefinitions(), this.fetchAchievementProgress()]);
-  }
-
-  /** Never fails. */
-  async fetchLevels(): Promise<void> {
-    await this.fetch('fetchLevels', async () => {
-      const interval = this.configStore.getNumber('AchievementLevelFreshnessIntervalInSec');
-      const response = await this.achievementsService.fetchLevels(interval);
-      if (response) runInAction(() => (this.levelsModel = AchievementLevelsModel.fromResponse(response)));
-    });
-  }
-
-  /** Never fails. */
-  async fetchAchievementDefinitions(
-    interval = this.configStore.getNumber('AchievementDefinitionsFreshnessIntervalInSec'),
-  ): Promise<void> {
-    await this.fetch('fetchAchievementDefinitions', async () => {
-      this.mergeAchievementDefinitionResponse(await this.achievementsService.fetchAchievementDefinitions(interval));
-    });
-  }
-
-  /** Asks for all achievements, or for those named. Answers whether the server was reached. */
-  fetchAchievementProgress(ids?: ReadonlySet<number>): Promise<boolean> {
-    return this.fetch('fetchAchievementProgress', async () => {
-      const interval = this.configStore.getNumber('AchievementProgressFreshnessIntervalInSec');
-      this.mergeAchievementProgressResponse(await this.achievementsService.fetchAchievementProgress(interval, ids));
-    });
-  }
-
-  private async fetch(name: string, load: () => Promise<void>): Promise<boolean> {
-    try {
-      await load();
-      return true;
-    } catch (error) {
-      this.loggingService.error(`${kTag} ${name}`, error);
-      return false;
-    }
-  }
+  /** Asks for what is missing or has aged, until it is here. Settles after the first attempt. Never fails. */
+  readonly refresh = this.fetches.refresh;
+  readonly fetchLevels = this.fetches.fetchLevels;
+  /** Asks once, where the last answer is older than so many seconds. Never fails. */
+  readonly fetchAchievementDefinitions = this.fetches.fetchAchievementDefinitions;
+  /** Asks once for all achievements, or for those named. Answers whether the server was reached. */
+  readonly fetchAchievementProgress = this.fetches.fetchAchievementProgress;
 
   readonly mergeAchievementDefinitionResponse = (response: AchievementsResponse | undefined): void =>
     this.merge(response);

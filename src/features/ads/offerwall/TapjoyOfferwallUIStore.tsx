@@ -204,9 +204,8 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
 
   /** For the launch: another device may have shown the payment already. */
   async shouldCelebrateAtLaunch(): Promise<boolean> {
-    const remoteStorageStore = DependencyContainer.get(DomainStoreTypes.RemoteStorage);
-    await when(() => remoteStorageStore.isFirstFetchComplete);
-    return this.shouldDisplayRewardsGrantedOnColdLaunch;
+    const isShared = await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+    return isShared && this.shouldDisplayRewardsGrantedOnColdLaunch;
   }
 
   /** Shows each payment once, although several events can report it. */

@@ -1,5 +1,6 @@
 import { observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -58,26 +59,28 @@ export class FilmCoins {
     if (ladder && trackWatch) WatchToEarnTaxonomy.trackVaryingRewardWatch(ladder);
   };
 
-  /** For offers that no player has used yet. After a failure they show no amount. */
+  /** For offers that no player has used yet. Until there is an answer they show no amount. */
   async prepareCoinRewardAmount(): Promise<void> {
     if (this.isVaryingRewardsEnabled) await this.fetchLadder();
   }
 
-  /** Null when the server's answer makes no sense, nothing when there is none or it is not wanted any more. */
+  /**
+   * Asks until the server has answered. Null when its answer makes no sense, nothing when it is not wanted any more. The
+   * request logs its failures.
+   */
   private async fetchLadder(): Promise<RewardLadder | null | undefined> {
     const question = Symbol('ladder');
     this.question = question;
-    try {
+    const isWanted = () => question === this.question;
+    const take = (ladder: RewardLadder | null) => {
+      if (isWanted()) runInAction(() => (this.varyingW2ERewardsInfo = ladder));
+    };
+    const ask = async () => {
       const steps = await this.economyStore.fetchVaryingW2ERewardsInfo();
-      if (question !== this.question) return undefined;
-      const ladder = steps && this.ladderOf(steps);
-      runInAction(() => (this.varyingW2ERewardsInfo = ladder));
-      return ladder;
-    } catch {
-      // The request has been logged.
-      if (question === this.question) runInAction(() => (this.varyingW2ERewardsInfo = null));
-      return undefined;
-    }
+      take(steps && this.ladderOf(steps));
+    };
+    await insist(ask, { isWanted, onFailure: () => take(null) });
+    return isWanted() ? this.varyingW2ERewardsInfo : undefined;
   }
 
   private ladderOf({ all_rewards: all = [], next_reward_index: index = 0 }: Steps): RewardLadder {

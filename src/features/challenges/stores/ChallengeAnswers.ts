@@ -72,7 +72,7 @@ export class ChallengeAnswers {
     for (const record of response.challenges) this.takeRecord(record, isPersonal, askedAt);
     if (!shouldPrune) return response;
     this.store.pruneStaleChallenges(response, isPersonal, { types, askedAt });
-    if (!isPersonal && !types) this.store.hasListedChallenges = true;
+    if (!isPersonal && !types) this.store.listed.take();
     for (const kind of types ?? [isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic]) {
       this.listedAt.set(kind, Math.max(askedAt, this.listedAt.get(kind) ?? 0));
     }

@@ -2,8 +2,8 @@ import { action, computed, observable } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
-import { insist } from '@/core/life-cycle/insist';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { Told } from '@/core/life-cycle/Told';
 import { challengeObject, mapAsArray, serialisable } from '@/core/model';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import { ChallengeGroup, ChallengeStatus, isMinigameType, isPersonalType } from '../models/challengeKinds';
@@ -35,8 +35,12 @@ export class ChallengesStore extends InjectableBase {
   @serialisable() @observable accessor minigameChallengeStatus: ChallengeStatus = Published;
   @serialisable() @observable accessor weeklyChallengeOptedOut = false;
 
-  /** In this launch the server has listed the challenges of all players: what is missing does not exist. */
-  @observable accessor hasListedChallenges = false;
+  /** Whether the server has listed the challenges of all players in this launch: what is missing then does not exist. */
+  readonly listed = new Told({
+    ask: () => this.fetchAll(),
+    isWanted: () => this.presentPlayerId !== undefined,
+    onFailure: error => this.loggingService.warn('ChallengesStore learnAll', error),
+  });
 
   private readonly drafts = new ChallengeDrafts(this);
   private readonly answers = new ChallengeAnswers(this);
@@ -75,17 +79,14 @@ export class ChallengesStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.drafts.hideFromPlayers();
-    const newcomer = () => (this.hasListedChallenges ? undefined : this.presentPlayerId);
-    this.follow('shouldFetchChallenges', newcomer, id => {
-      const onFailure = (error: unknown) => this.loggingService.warn('ChallengesStore learnAll', error);
-      if (id !== undefined) void insist(this.learnAll, { isWanted: () => newcomer() === id, onFailure });
-    });
+    const newcomer = () => (this.listed.isKnown ? undefined : this.presentPlayerId);
+    this.follow('shouldFetchChallenges', newcomer, id => id !== undefined && void this.listed.find());
   }
 
   override forgetPlayer(): void {
     this.endedChallenges.forget();
     this.answers.forget();
-    this.hasListedChallenges = false;
+    this.listed.forget();
   }
 
   // Which challenges there are
@@ -213,10 +214,13 @@ export class ChallengesStore extends InjectableBase {
 
   /** Fails where the server does not tell. */
   private readonly learnAll = async (): Promise<void> => {
-    if (this.presentPlayerId === undefined) return;
+    if (this.presentPlayerId !== undefined) await this.fetchAll();
+  };
+
+  private async fetchAll(): Promise<void> {
     await this.answers.fetch({ force: true, shouldPrune: true });
     this.endedChallenges.follow();
-  };
+  }
 
   /** Never fails. */
   async fetchClassicChallenges({ force = false, shouldPrune = false } = {}): Promise<void> {

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { Told } from '@/core/life-cycle/Told';
 import { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
 import { type GameRecord, readGame } from '../models/puzzleRecords';
 import type { GuildsDailyPuzzleStore } from './GuildsDailyPuzzleStore';
@@ -12,6 +13,11 @@ export class PuzzleCopy {
   /** An answer that was asked for before the latest of them says what was. */
   private changes = 0;
   private running: { readonly since: number; readonly answer: Promise<GameRecord | undefined> } | undefined;
+  private readonly daily = new Told({
+    ask: () => this.refresh(),
+    isWanted: () => this.isMissing,
+    onFailure: error => this.loggingService.error(`${kTag}.tryFetchDailyPuzzle: `, error),
+  });
   /** After a lost answer nobody knows whether the server has the last move. */
   isDoubtful = false;
 
@@ -22,6 +28,7 @@ export class PuzzleCopy {
   ) {}
 
   forgetPlayer(): void {
+    this.daily.forget();
     this.changes = 0;
     this.running = undefined;
     this.isDoubtful = false;
@@ -46,16 +53,15 @@ export class PuzzleCopy {
     });
   }
 
-  /** Never fails. */
+  /** Asks for the day's puzzle until the server has answered. Settles after the first attempt. Never fails. */
   readonly tryFetchDailyPuzzle = async (): Promise<void> => {
-    const { currentGame, hasPuzzleExpired, isDebugMode, isOpen } = this.store;
-    if (isDebugMode || isOpen || !this.store.canAsk || (currentGame && !hasPuzzleExpired)) return;
-    try {
-      await this.refresh();
-    } catch (error) {
-      this.loggingService.error(`${kTag}.tryFetchDailyPuzzle: `, error);
-    }
+    if (this.isMissing) await this.daily.refresh();
   };
+
+  private get isMissing(): boolean {
+    const { canAsk, currentGame, hasPuzzleExpired, isDebugMode, isOpen } = this.store;
+    return canAsk && !isDebugMode && !isOpen && (!currentGame || hasPuzzleExpired);
+  }
 
   /** Another device may have solved it: nothing calls for it any more then. Fails where the server does not tell. */
   readonly catchUp = async (): Promise<void> => {

@@ -25,9 +25,7 @@ export interface CollectionRecord {
 /** Collections by their ids. */
 export type CollectionPayload = Readonly<Record<string, CollectionRecord>>;
 
-export interface CollectionIdsAnswer {
-  readonly collection_ids?: readonly (number | string)[];
-}
+export type CollectionIds = readonly (number | string)[];
 
 /** What the player now has; with the last thing the prize. */
 export interface CollectionUnlockAnswer {
@@ -37,7 +35,6 @@ export interface CollectionUnlockAnswer {
 
 declare module '@/core/events/EventPayloads' {
   interface EventPayloads {
-    [PyxoEvent.GetCollectionIds]: [answer: CollectionIdsAnswer];
     [PyxoEvent.GetCollectionData]: [collections: CollectionPayload];
   }
 }

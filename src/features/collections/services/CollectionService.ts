@@ -1,24 +1,29 @@
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
+import { valuesOf } from '@/core/utils/isObject';
 import type { LeaderboardReward } from '@/features/leaderboards';
 import type { CollectionExcessTokensRewardType } from '../models/excessTokens';
-import type { CollectionUnlockAnswer } from '../models/CollectionRecord';
+import type { CollectionIds, CollectionUnlockAnswer } from '../models/CollectionRecord';
 
-/** The game server's collections. Their store hears which ones have changed on the event bus, before the call resolves. */
+/** The game server's collections. */
 export class CollectionService {
   constructor(private readonly pyxoService = inject(ServiceTypes.Pyxo)) {}
 
-  /** `freshnessInterval` and `lastUpdate` are in seconds. Without a last update the server names all. */
-  async fetchCollectionIds(freshnessInterval: number, lastUpdate: number | null): Promise<void> {
+  /**
+   * Which ones have changed, and without a last update all. `freshnessInterval` and `lastUpdate` are in seconds. Fails where
+   * the server does not answer.
+   */
+  async fetchCollectionIds(freshnessInterval: number, lastUpdate: number | null): Promise<CollectionIds> {
     const params = lastUpdate === null ? {} : { last_updated: lastUpdate };
-    await this.pyxoService.get({
+    const response = await this.pyxoService.get<{ readonly collection_ids?: CollectionIds }>({
       service: AppInfoService.hubixServer(),
       method: 'collections/ids',
       params,
       retryPolicy: RetryPolicy.Exponential,
       freshnessInterval,
     });
+    return valuesOf(response ? response.data.collection_ids : []);
   }
 
   /** The server takes the coins once: a request whose answer got lost is sent again. Fails when it refuses. */

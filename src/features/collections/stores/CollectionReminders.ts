@@ -95,5 +95,5 @@ export async function whenCollectionsAreKnown(): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.Collections);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   await store.whenInitialized;
-  if (isOnline && store.allCollections.size === 0) await comesTrue(() => store.hasAsked, kPatience);
+  if (isOnline && store.allCollections.size === 0) await comesTrue(() => store.changes.isKnown, kPatience);
 }

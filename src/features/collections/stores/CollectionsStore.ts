@@ -5,6 +5,7 @@ import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { Told } from '@/core/life-cycle/Told';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { DateUtils } from '@/core/time/DateUtils';
@@ -13,7 +14,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import type { CoinProductModel } from '@/features/economy';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import { CollectionModel, copiedCollections } from '../models/CollectionModel';
-import type { CollectionIdsAnswer, CollectionPayload } from '../models/CollectionRecord';
+import type { CollectionIds, CollectionPayload } from '../models/CollectionRecord';
 import { ExcessTokenRewardsConfigModel } from '../models/excessTokens';
 import { trackCollectionsSessionStat } from '../taxonomy/trackCollectionsSessionStat';
 import { CoinExchanges } from './CoinExchanges';
@@ -29,8 +30,6 @@ export const kFetchCollectionItemLimit = 10;
 
 /** In milliseconds. By then this device's own unlock has its answer. */
 const kUntilAnswered = 3 * kSecondInMillis;
-
-type Ids = readonly (number | string)[];
 
 const newestFirst = (a: CollectionModel, b: CollectionModel): number => b.started_at - a.started_at;
 
@@ -49,8 +48,12 @@ export class CollectionsStore extends InjectableBase {
   @serialisable(object(ExcessTokenRewardsConfigModel), { serverCopy: true })
   @observableRef
   accessor excessTokensRewardsConfig = new ExcessTokenRewardsConfigModel();
-  /** The server has been asked in this session which collections there are, whatever has become of it. */
-  @observable accessor hasAsked = false;
+  /** Whether all that has changed is here. */
+  readonly changes = new Told({
+    ask: () => this.fetchChanges(),
+    isWanted: () => this.enabled,
+    onFailure: error => this.loggingService.error('CollectionsStore fetchCollectionIds', error),
+  });
 
   private readonly payloads = new CollectionPayloads(this);
   private readonly unlocks = new CollectionUnlocks(this);
@@ -81,7 +84,6 @@ export class CollectionsStore extends InjectableBase {
     private readonly userService = inject(ServiceTypes.User),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
-    private readonly pyxoService = inject(ServiceTypes.Pyxo),
   ) {
     super(DomainStoreTypes.Collections);
     this.awaitDependenciesAndInit();
@@ -117,7 +119,7 @@ export class CollectionsStore extends InjectableBase {
     this.unlocks.forgetPlayer();
     this.exchanges.forgetPlayer();
     this.invalidCollections.clear();
-    this.hasAsked = false;
+    this.changes.forget();
   }
 
   private beginSession(): void {
@@ -135,13 +137,11 @@ export class CollectionsStore extends InjectableBase {
 
   private registerListeners(): void {
     this.eventEmitterService.addListener(AppLifeCycleEvent.WarmLaunch, this.handleWarmLaunch);
-    this.eventEmitterService.addListener(PyxoEvent.GetCollectionIds, this.handleCollectionIdsFetch);
     this.eventEmitterService.addListener(PyxoEvent.GetCollectionData, this.handleCollectionDataFetch);
   }
 
   private deregisterListeners(): void {
     this.eventEmitterService.removeListener(AppLifeCycleEvent.WarmLaunch, this.handleWarmLaunch);
-    this.eventEmitterService.removeListener(PyxoEvent.GetCollectionIds, this.handleCollectionIdsFetch);
     this.eventEmitterService.removeListener(PyxoEvent.GetCollectionData, this.handleCollectionDataFetch);
   }
 
@@ -216,45 +216,40 @@ export class CollectionsStore extends InjectableBase {
 
   // From the server
 
-  /** Asks which collections have changed, once an hour or with `force` in any case. Their data follows. Never fails. */
+  /** Has the server tell which collections have changed, once an hour or with `force` in any case. Never fails. */
   async fetchCollectionIds(force = false): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
     const interval = force ? 0 : this.configStore.getNumber('CollectionIdsDataFreshnessIntervalInSec');
+    const { lastUpdate } = this;
+    const isFresh = lastUpdate !== null && TimeUtils.serverTime / kSecondInMillis - lastUpdate < interval;
+    if (isFresh) this.changes.take();
+    else await this.changes.refresh();
+  }
+
+  /** Nothing where all are needed: another version of the app may show what the last one had to leave out. */
+  private get lastUpdate(): number | null {
     const isSameApp = this.lastUpdatedVersion === AppInfoService.hubixBundleVersion();
-    const lastUpdate = this.collections.size > 0 && isSameApp ? this.collectionsLastUpdatedInSecs : null;
-    // Where some of the data has not come, the very same request has to go out again: freshness is told here alone.
-    if (lastUpdate !== null && TimeUtils.serverTime / kSecondInMillis - lastUpdate < interval) {
-      return this.noteAsked();
-    }
-    try {
-      await this.collectionService.fetchCollectionIds(0, lastUpdate);
-    } catch (error) {
-      this.loggingService.error('CollectionsStore fetchCollectionIds', error);
-      this.noteAsked();
-    }
+    return this.collections.size > 0 && isSameApp ? this.collectionsLastUpdatedInSecs : null;
   }
 
-  @action private noteAsked(): void {
-    this.hasAsked = true;
-  }
-
-  readonly handleCollectionIdsFetch = async ({ collection_ids = [] }: CollectionIdsAnswer): Promise<void> => {
-    const askedAt = (this.pyxoService.askedAt + TimeUtils.clientServerOffset) / kSecondInMillis;
+  /** Fails where some of the data has not come. */
+  private async fetchChanges(): Promise<void> {
+    const askedAt = Date.now();
     const isSamePlayer = samePlayer();
-    const hasCome = collection_ids.length === 0 || (await this.fetchCollectionDataForIds(collection_ids));
-    if (!isSamePlayer()) return;
+    // Where some of the data has not come, the very same request has to go out again: freshness is told above alone.
+    const ids = await this.collectionService.fetchCollectionIds(0, this.lastUpdate);
+    if (!(await this.fetchCollectionDataForIds(ids))) throw new Error('Some collections have not come');
+    // What could not be read is asked for again.
+    if (!isSamePlayer() || this.invalidCollections.length > 0) return;
     runInAction(() => {
-      this.hasAsked = true;
-      // What could not be read is asked for again.
-      if (!hasCome || this.invalidCollections.length > 0) return;
-      this.collectionsLastUpdatedInSecs = askedAt;
+      this.collectionsLastUpdatedInSecs = (askedAt + TimeUtils.clientServerOffset) / kSecondInMillis;
       this.lastUpdatedVersion = AppInfoService.hubixBundleVersion();
     });
-  };
+  }
 
   /** False when some of the data has not come. Never fails. */
-  async fetchCollectionDataForIds(ids: Ids): Promise<boolean> {
+  async fetchCollectionDataForIds(ids: CollectionIds): Promise<boolean> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
     const runs = Array.from({ length: Math.ceil(ids.length / kFetchCollectionItemLimit) }, (_, index) =>

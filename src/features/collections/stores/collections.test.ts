@@ -76,29 +76,27 @@ describe('what the server says', () => {
     expect(screens.itemStateFromItem(item(kAurora))).toBe('unlockable');
   });
 
-  it('is asked for once an hour, and again for all where some data did not come', async () => {
+  it('is asked for once an hour, and until all data has come', async () => {
     disturb('GET hubix/users/collections', 500);
     const { shown, store } = await begin();
     await pass(kMinuteInMillis);
     expect([shown(), store.collectionsLastUpdatedInSecs]).toEqual([[], null]);
+    // They come by themselves, and are then asked for once an hour.
     mend();
+    await pass(kMinuteInMillis);
     const asked = countOf('GET hubix/collections/ids');
     void store.fetchCollectionIds();
     await pass(kSecondInMillis);
-    expect([shown().length, countOf('GET hubix/collections/ids')]).toEqual([4, asked + 1]);
-    void store.fetchCollectionIds();
-    await pass(kSecondInMillis);
-    expect(countOf('GET hubix/collections/ids')).toBe(asked + 1);
+    expect([shown().length, countOf('GET hubix/collections/ids')]).toEqual([4, asked]);
     await skip(kHourInMillis);
     const before = store.collectionsLastUpdatedInSecs;
     disturb('GET hubix/users/collections', 500);
     turn('Collections', 'Orbit ends in ten seconds', null);
     void store.fetchCollectionIds();
     await pass(kMinuteInMillis);
-    mend();
     expect([store.collectionsLastUpdatedInSecs, store.hasActiveCollection]).toEqual([before, true]);
-    void store.fetchCollectionIds();
-    await pass(kSecondInMillis);
+    mend();
+    await pass(kMinuteInMillis);
     expect([store.getCollectionById(kOrbit)?.isActive, store.collectionsLastUpdatedInSecs! > before!]).toEqual([
       false,
       true,

@@ -33,7 +33,8 @@ export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>)
   const id = Number(info.qv_collection_id ?? Number.NaN);
   const find = () => (Number.isNaN(id) ? store.collectionsToDisplay[0] : store.getCollectionById(String(id)));
   // A named one may be here already; which one is the newest only the server knows.
-  const isKnown = () => store.hasAsked || !connectivityStore.isOnline || (!Number.isNaN(id) && find() !== undefined);
+  const isKnown = () =>
+    store.changes.isKnown || !connectivityStore.isOnline || (!Number.isNaN(id) && find() !== undefined);
   await comesTrue(isKnown, kPatience);
   if (!isSamePlayer()) return;
   const collection = find();

@@ -2,6 +2,8 @@ import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { action, runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
+import { Told } from '@/core/life-cycle/Told';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
 import { DailyChallengeStatusCode, DailyChallengeSurfacingContext, kDailyChallengeCompleteEvent } from '../dailyWords';
@@ -51,7 +53,9 @@ export class DailyBoards {
   private dayBegan = 0;
   /** The points of the day that ended while the app ran, until the player hears of it. */
   private lastPoints = 0;
-  private fetching: Promise<void> | undefined;
+  private readonly answer = new Told({
+    ask: () => this.dailyChallengeService.fetchDailyChallengeGame(kFreshness),
+  });
   private readonly words: UnsentWords;
 
   constructor(
@@ -68,7 +72,7 @@ export class DailyBoards {
     this.words.forget();
     this.clear();
     this.lastPoints = 0;
-    this.fetching = undefined;
+    this.answer.forget();
   }
 
   /** The last day's boards go; `lastPoints` is what it has brought. An open board can still be played. */
@@ -84,11 +88,8 @@ export class DailyBoards {
     runInAction(() => (this.keeper.dailyChallengeGames = []));
   }
 
-  /** Settles when the answer is here, or has failed. */
-  readonly fetch = (): Promise<void> => {
-    this.fetching ??= this.ask(kFreshness).finally(() => (this.fetching = undefined));
-    return this.fetching;
-  };
+  /** Asks until there is an answer. Settles after the first attempt. */
+  readonly fetch = (): Promise<void> => this.answer.refresh();
 
   /** The boards and, just after midnight, the goal that is new with them. Never fails. */
   readonly fetchDay = async (): Promise<void> => {
@@ -99,8 +100,11 @@ export class DailyBoards {
     await Promise.all([this.fetch(), goal]);
   };
 
-  async ask(freshness?: number): Promise<void> {
-    await this.dailyChallengeService.fetchDailyChallengeGame(freshness).catch(() => null);
+  /** A new day has begun, or all boards are played: what was told before means nothing. */
+  async askAnew(): Promise<void> {
+    const { dayBegan } = this;
+    const isWanted = () => dayBegan === this.dayBegan;
+    await insist(() => this.dailyChallengeService.fetchDailyChallengeGame(), { isWanted });
   }
 
   readonly takeAnswer = action(({ games = {}, status }: DailyGamesAnswer): void => {
@@ -194,7 +198,7 @@ export class DailyBoards {
       this.eventEmitterService.emit(kDailyChallengeCompleteEvent);
     }
     // The server says whether there are more.
-    if (dailyChallengeGames.length === 0) void this.ask();
+    if (dailyChallengeGames.length === 0) void this.askAnew();
   });
 }
 

@@ -259,7 +259,7 @@ export class DailyChallengeGameStore extends InjectableBase {
     }
     if (lastId === undefined) this.dailyChallengeModel.limitReached = this.boards.isLimitReached;
     else this.boards.beginDay(points);
-    if (lastId !== undefined && this.isEnabled) void this.boards.ask();
+    if (lastId !== undefined && this.isEnabled) void this.boards.askAnew();
     return undefined;
   });
 

@@ -36,7 +36,7 @@ const choice = (numSelected: number) => [numSelected, startGameDialogStore().sho
 
 /** Suggests a new player's first opponents. */
 export const NuxStartGameDialog = observer(() => {
-  const { admitLatecomer, hasLatecomer, hasNobody, preselectNumber, showFbConnect, users } = DependencyContainer.get(
+  const { users, preselectNumber, showFbConnect, hasNobody } = DependencyContainer.get(
     ScreenStoreTypes.NuxStartGameDialog,
   );
   const dialogController = useDialogController();
@@ -50,7 +50,6 @@ export const NuxStartGameDialog = observer(() => {
       message={loc('nux_start_game_dialog_subheader_text')}
       headerSectionOverrides={{ titleProps: { numberOfLines: 1 } }}
       users={users}
-      onLatecomer={hasLatecomer ? admitLatecomer : undefined}
       preselectNumber={preselectNumber}
       showFbConnect={showFbConnect}
       userSubtitleUsesDaysSince={false}

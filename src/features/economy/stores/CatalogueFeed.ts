@@ -1,6 +1,7 @@
 import { reaction, runInAction, when } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { Told } from '@/core/life-cycle/Told';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -17,6 +18,7 @@ import {
   marksToJson,
 } from './savedCatalogue';
 
+type Types = readonly CoinProductType[];
 const { Sticker, ProfileFrame, IVRA } = CoinProductType;
 
 /** How long a fetch waits for the configuration at most. */
@@ -27,6 +29,8 @@ export class CatalogueFeed {
   /** The language in which everything has its name, beside English. */
   private language: LocaleCode | null = null;
   private hasFetchedReturnedPackages = false;
+  /** By the types that were asked for. */
+  private readonly products = new Map<string, Told<void>>();
 
   constructor(
     private readonly store: EconomyStore,
@@ -55,6 +59,7 @@ export class CatalogueFeed {
   forgetPlayer(): void {
     this.language = null;
     this.hasFetchedReturnedPackages = false;
+    this.products.clear();
   }
 
   /** In seconds: what the server has changed since then is new here. Another language needs everything anew. */
@@ -64,25 +69,32 @@ export class CatalogueFeed {
     return Math.floor(Math.max(0, ...times) / kSecondInMillis);
   }
 
-  readonly fetchPackages = (force = false): Promise<readonly PackageRecord[] | undefined> =>
-    this.forPlayer('fetchPackages', () => this.fetchChangedPackages(force));
-
-  readonly fetchCoinProducts = (types: readonly CoinProductType[] = [Sticker, ProfileFrame, IVRA]): Promise<void> =>
-    this.forPlayer('fetchCoinProducts', async () => {
-      const freshness = this.configStore.getNumber('CoinProductsFetchFreshnessIntervalInSec');
-      const records = await this.economyService.fetchCoinProducts(types, freshness);
-      if (records) this.takeEach(records, this.store.updateCoinProduct);
-    });
-
-  private async forPlayer<T>(name: string, work: () => Promise<T>): Promise<T | undefined> {
+  readonly fetchPackages = async (force = false): Promise<readonly PackageRecord[] | undefined> => {
     await this.store.whenInitialized;
     await this.userStore.whenLoggedInUser;
     try {
-      return await work();
+      return await this.fetchChangedPackages(force);
     } catch (error) {
-      this.loggingService.error(`EconomyStore ${name}`, error);
+      this.loggingService.error('EconomyStore fetchPackages', error);
       return undefined;
     }
+  };
+
+  readonly fetchCoinProducts = async (types: Types = [Sticker, ProfileFrame, IVRA]): Promise<void> => {
+    await this.store.whenInitialized;
+    await this.userStore.whenLoggedInUser;
+    const products = this.products.get(types.join()) ?? this.productsOf(types);
+    this.products.set(types.join(), products);
+    await products.refresh();
+  };
+
+  private productsOf(types: Types): Told<void> {
+    const ask = async () => {
+      const freshness = this.configStore.getNumber('CoinProductsFetchFreshnessIntervalInSec');
+      const records = await this.economyService.fetchCoinProducts(types, freshness);
+      if (records) this.takeEach(records, this.store.updateCoinProduct);
+    };
+    return new Told({ ask, onFailure: error => this.loggingService.error('EconomyStore fetchCoinProducts', error) });
   }
 
   /** Events, offers and links wait for the packages: one failure must not hold them for a whole session. */

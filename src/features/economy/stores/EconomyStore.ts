@@ -165,7 +165,7 @@ export class EconomyStore extends InjectableBase {
    * in any case. Never fails.
    */
   readonly fetchPackages = this.catalogueFeed.fetchPackages;
-  /** Never fails. */
+  /** Asks until they are here, and settles after the first attempt. Never fails. */
   readonly fetchCoinProducts = this.catalogueFeed.fetchCoinProducts;
   /** Learns which packages the player has bought or been given on any device. Never fails. */
   readonly learnPurchases = this.catalogueFeed.syncPurchaseState;

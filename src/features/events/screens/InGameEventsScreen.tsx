@@ -3,9 +3,10 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { DeepLinkable } from '@/shell/links/DeepLinkable';
+import { PageError } from '@/ui/errors/PageError';
 import { OttoPage } from '@/ui/layout/OttoPage';
 import { ScreenBackground } from '@/ui/layout/ScreenBackground';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -21,6 +22,7 @@ const links = { executeDeepLink: followEventLink };
 /** All that runs for a while. */
 export default observer(function InGameEventsScreen() {
   const store = DependencyContainer.get(ScreenStoreTypes.InGameEvents);
+  const { listed } = DependencyContainer.get(DomainStoreTypes.Challenges);
   const [shown] = useState(() => new ShownSections(() => store.sections));
   const [isFirstVisit, setFirstVisit] = useState(store.lastViewedTimeMs === 0);
   // It stays until the player leaves: otherwise the list would jump up under their finger.
@@ -37,23 +39,29 @@ export default observer(function InGameEventsScreen() {
       };
     }, [shown, store]),
   );
+  const hasEvents = shown.sections.length > 0;
   return (
     <ScreenBackground>
       <StatusBar barStyle="light-content" />
       <InGameEventsHeader />
       <DeepLinkable deepLinkableRef={links} />
       <View style={styles.page}>
-        <ScreenWithLoadingSpinner name="InGameEventsScreen" includeOfflineGamelist>
-          {shown.sections.length > 0 ? (
-            <InGameEventsList sections={shown.sections} topRoom={topRoom} />
-          ) : (
-            <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
-          )}
+        <ScreenWithLoadingSpinner
+          name="InGameEventsScreen"
+          isLoading={!hasEvents && listed.isAwaited}
+          includeOfflineGamelist
+        >
+          {hasEvents && <InGameEventsList sections={shown.sections} topRoom={topRoom} />}
+          {!hasEvents && (listed.isKnown ? <NoEvents /> : <PageError onRetry={() => void listed.findNow()} />)}
           {isFirstVisit && <InGameEventsScreenTooltip onCompletion={() => setFirstVisit(false)} />}
         </ScreenWithLoadingSpinner>
       </View>
     </ScreenBackground>
   );
 });
+
+const NoEvents = () => (
+  <OttoPage picture={Images.image_no_events} word={loc('events_none_word')} text={loc('events_none')} />
+);
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

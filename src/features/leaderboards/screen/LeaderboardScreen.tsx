@@ -84,7 +84,7 @@ export default observer(function LeaderboardScreen() {
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const board = DependencyContainer.get(DomainStoreTypes.RewardedLeaderboards);
   useVisit();
-  const isOptedIn = loggedInUser?.leaderboard_show_user ?? false;
+  const isOptedIn = loggedInUser?.leaderboard_show_user ?? true;
   const isBoardLoading = ui.shouldShowLeaderboard ? board.isLoading : friends.isLoading;
   return (
     <ScreenBackground>
@@ -96,7 +96,7 @@ export default observer(function LeaderboardScreen() {
       <View style={styles.page}>
         <ScreenWithLoadingSpinner
           name="LeaderboardScreen"
-          isLoading={!ui.initialized || (isOnline && isOptedIn && isBoardLoading)}
+          isLoading={!ui.initialized || (isOnline && (!loggedInUser || (isOptedIn && isBoardLoading)))}
           delay={kDelay}
           includeOfflineGamelist
         >

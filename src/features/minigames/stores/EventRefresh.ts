@@ -1,10 +1,11 @@
-import { runInAction } from 'mobx';
 import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
-import { kDayInMillis } from '@/core/time/TimeConstants';
+import { Told } from '@/core/life-cycle/Told';
+import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { recordsOf } from '@/core/utils/isObject';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { IChallengesResponse } from '@/features/challenges';
 import { CoinProductType } from '@/features/economy';
 import { MinigameEvent } from '../models/MinigameEvent';
@@ -14,10 +15,20 @@ import type { MinigameEventsStore } from './MinigameEventsStore';
 
 const types = [ChallengeType.MinigameEventChallenge, ChallengeType.MinigameEventResourceChallenge];
 
+/** Events can be played while it isn't known yet what their goods are called. */
+const kUntilNames = 5 * kSecondInMillis;
+
 /** Asks the server which events there are, and what the player has of them. */
 export class EventRefresh {
   /** Counts what the app has learned of balances by itself: a list that was asked for before lacks it. */
   private changes = 0;
+
+  /** The events of the server's last list. */
+  readonly listed = new Told({
+    ask: () => this.fetchAll(),
+    isWanted: () => this.store.shouldFetchChallenges,
+    onFailure: error => this.loggingService.warn(`${this.store.name} refreshMinigameEvents`, error),
+  });
 
   constructor(
     private readonly store: MinigameEventsStore,
@@ -26,18 +37,11 @@ export class EventRefresh {
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
-  /** The events, and what their goods are called. Never fails. */
-  async fetchAll(): Promise<void> {
-    const { store } = this;
-    const isSamePlayer = samePlayer();
-    try {
-      const response = await this.refresh();
-      await this.economyStore.fetchCoinProducts([CoinProductType.MinigameEvents]);
-      if (!response || !isSamePlayer()) return;
-      runInAction(() => (store.challengesFetched = recordsOf(response.challenges).map(({ id }) => id)));
-    } catch (error) {
-      this.loggingService.warn(`${store.name} refreshMinigameEvents`, error);
-    }
+  /** The events, and what their goods are called. */
+  private async fetchAll(): Promise<readonly number[]> {
+    const response = await this.refresh(!this.listed.isKnown);
+    await promiseWithTimeout(this.economyStore.fetchCoinProducts([CoinProductType.MinigameEvents]), kUntilNames);
+    return response ? recordsOf(response.challenges).map(({ id }) => id) : this.listed.or([]);
   }
 
   readonly fetchMissingStages = (ids: string): void => {

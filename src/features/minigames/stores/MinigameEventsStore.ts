@@ -40,8 +40,6 @@ export class MinigameEventsStore extends InjectableBase {
   @serialisable(map(raw())) readonly eventPointsThrottlingData = observable.map<string, ThrottlingWindow>([], {
     deep: false,
   });
-  /** The events of the server's last list; null until one has come. */
-  @observableRef accessor challengesFetched: readonly number[] | null = null;
   /** By game, tiles whose points the server has yet to hear of. */
   @serialisable(map(raw(), Number)) readonly pendingGameModelUpdateRequests = observable.map<number, TileEventPoints>(
     [],
@@ -98,7 +96,7 @@ export class MinigameEventsStore extends InjectableBase {
     this.follow(
       'shouldFetchChallenges',
       () => this.shouldFetchChallenges,
-      isWanted => isWanted && void this.eventRefresh.fetchAll(),
+      isWanted => isWanted && void this.eventRefresh.listed.refresh(),
     );
     this.follow(
       'connectivityStore.isOnline',
@@ -112,7 +110,7 @@ export class MinigameEventsStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.challengesFetched = null;
+    this.eventRefresh.listed.forget();
     this.pointsOutbox.forget();
     this.tilesOutbox.forget();
     this.debugDooberRollLedger = undefined;
@@ -154,10 +152,15 @@ export class MinigameEventsStore extends InjectableBase {
 
   // Asking for them
 
+  /** The events of the server's last list; null until one has come. */
+  get challengesFetched(): readonly number[] | null {
+    return this.eventRefresh.listed.or(null);
+  }
+
   private get isOnlinePlayerHere(): boolean {
     return this.userStore.loggedInUser !== null && this.connectivityStore.isOnline;
   }
-  private get shouldFetchChallenges(): boolean {
+  get shouldFetchChallenges(): boolean {
     const isActive = this.appLifeCycleStore.appState === ApplicationState.Active;
     return isActive && this.isOnlinePlayerHere && this.optimizationStore.isAvailableFromNetwork && this.isEnabled;
   }

@@ -1,6 +1,7 @@
 import { action, computed, computedStruct, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { staysFor } from '@/core/life-cycle/samePlayer';
+import { Told } from '@/core/life-cycle/Told';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
@@ -9,7 +10,9 @@ import { UserGroup } from '../models/UserGroup';
 import type { UserModel } from '../models/UserModel';
 import { UserTaxonomy } from '../UserTaxonomy';
 import { accountIdsOf } from './accountIdsOf';
+import type { PlayerLookup } from './PlayerLookup';
 import { PlayerPart } from './PlayerPart';
+import type { UserStore } from './UserStore';
 
 /** Players count as online for ten minutes: the next answer comes before the last one is too old. */
 const kPresencePeriod = 5 * kMinuteInMillis;
@@ -19,6 +22,23 @@ export class PlayerFriends extends PlayerPart {
   private readonly userService = inject(ServiceTypes.User);
   private readonly loginStore = inject(DomainStoreTypes.Login);
   private readonly presenceStore = inject(DomainStoreTypes.Presence);
+  private readonly configStore = inject(DomainStoreTypes.Config);
+  /** Whether the records of the recent opponents are here. */
+  private readonly recentOpponents = new Told({
+    ask: () => this.loadRecentOpponents(),
+    onFailure: error => this.loggingService.error('UserStore updateRecentOpponents', error),
+  });
+
+  constructor(
+    store: UserStore,
+    private readonly lookup: PlayerLookup,
+  ) {
+    super(store);
+  }
+
+  forgetPlayer(): void {
+    this.recentOpponents.forget();
+  }
 
   @computedStruct get friendIds(): readonly number[] {
     return this.store.friends.map(({ id }) => id);
@@ -103,20 +123,28 @@ export class PlayerFriends extends PlayerPart {
     UserTaxonomy.trackASN(store.friends, isLoggedInToFacebook, Boolean(store.loggedInUser?.facebookUserModel));
   };
 
-  /** The player's own record has just told who their recent opponents are. */
+  /** The player's own record has just told who their recent opponents are. Settles after the first attempt. */
   async updateRecentOpponents(): Promise<void> {
     const { store } = this;
     const { RecentOpponents } = UserGroup;
-    const ids = Object.keys(store.currentUser.recent_opponents)
-      .map(Number)
-      .filter(id => id > 0);
+    const ids = this.recentOpponentIds;
     runInAction(() => {
       const known = store.getUsers(ids).flatMap(user => (user.vantrel_account_id && user.profile ? user.id : []));
       store.getOrAddUsers(known, RecentOpponents);
       store.pruneGroup(RecentOpponents, ids);
     });
-    const updated = store.fetchUsersAndProfilesByHubixIds(ids, RecentOpponents);
-    if (await staysFor(updated)) this.markRecentOpponentsUpdated();
+    if (await staysFor(this.recentOpponents.refresh())) this.markRecentOpponentsUpdated();
+  }
+
+  private get recentOpponentIds(): readonly number[] {
+    return Object.keys(this.store.currentUser.recent_opponents)
+      .map(Number)
+      .filter(id => id > 0);
+  }
+
+  private async loadRecentOpponents(): Promise<void> {
+    const freshness = this.configStore.getNumber('UserMatchingHubixIdsFreshnessIntervalInSec');
+    await this.lookup.loadPlayers(this.recentOpponentIds, UserGroup.RecentOpponents, freshness);
   }
 
   @action markRecentOpponentsUpdated(): void {

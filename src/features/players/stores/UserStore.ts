@@ -80,7 +80,7 @@ export class UserStore extends InjectableBase {
   private readonly groups = new PlayerGroups(this);
   private readonly records = new PlayerRecords(this, this.groups);
   private readonly lookup = new PlayerLookup(this);
-  readonly playerFriends = new PlayerFriends(this);
+  readonly playerFriends = new PlayerFriends(this, this.lookup);
   readonly facebookFriends = new FacebookFriends(this);
   private readonly data = new PlayerData(this, this.playerFriends);
   private readonly arrival = new PlayerArrival(this, this.lookup, this.data);
@@ -146,6 +146,7 @@ export class UserStore extends InjectableBase {
     this.fbFriendsLoaded = false;
     this.timeAway = null;
     this.userData = {};
+    this.playerFriends.forgetPlayer();
     this.awaitPlayer();
   }
 

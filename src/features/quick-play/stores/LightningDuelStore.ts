@@ -18,7 +18,7 @@ export class LightningDuelStore extends InjectableBase {
 
   /** At a launch the server may still tell of quick play: a duel that shows before would go again. */
   get enabled(): boolean {
-    const isKnown = this.initialized && this.challengesStore.hasListedChallenges;
+    const isKnown = this.initialized && this.challengesStore.listed.isKnown;
     return isKnown && this.optimization.getVariable('enabled') && !this.quickPlayEventsStore.isEnabled;
   }
 }

@@ -16,7 +16,7 @@ export async function followQuickPlayLink(store: QuickPlayEventsUIStore, { info 
   const quickPlayEventsStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
   const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
   await store.whenInitialized;
-  const isKnown = () => quickPlayEventsStore.isEnabled || challengesStore.hasListedChallenges;
+  const isKnown = () => quickPlayEventsStore.isEnabled || challengesStore.listed.isKnown;
   await comesTrue(isKnown, kPatience);
   if (!isSamePlayer()) return;
   const game = quickPlayEventsStore.quickPlayGameModelForDeepLinkGame(info.qv_game);

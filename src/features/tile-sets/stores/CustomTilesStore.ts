@@ -246,6 +246,7 @@ export class CustomTilesStore extends InjectableBase {
 
   // From the server
 
+  /** Asks until the sets are here, with `force` once for the latest. Settles after the first attempt. Never fails. */
   readonly fetchStaticData = this.fetches.fetchStaticData;
   /**
    * Settles when what the player has is here; never fails. With `force` the server is asked anew after a running request,

@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/c
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { Told } from '@/core/life-cycle/Told';
 import { isObject, recordsOf } from '@/core/utils/isObject';
 import {
   type ClaimAnswer,
@@ -30,6 +31,12 @@ const claimedProducts = (answer: ClaimAnswer): readonly string[] =>
 
 /** Asks the server which sets there are and what the player has of them, also when something may have brought paint. */
 export class TilesetFetches {
+  /** Whether the sets that there are have come. They stand in the store. */
+  private readonly sets = new Told({
+    ask: () =>
+      this.customTilesService.fetchStaticData(this.configStore.getNumber('CustomTilesStaticFreshnessIntervalInSec')),
+    onFailure: error => this.logFailedSets(error),
+  });
   private fetching: Promise<void> | undefined;
   private fetchingAgain: Promise<void> | undefined;
   private hasFailed = false;
@@ -70,6 +77,7 @@ export class TilesetFetches {
   }
 
   forgetPlayer(): void {
+    this.sets.forget();
     this.fetching = undefined;
     this.fetchingAgain = undefined;
     this.hasFailed = false;
@@ -81,13 +89,13 @@ export class TilesetFetches {
   readonly isEarnedHere = (tilesetId: string): boolean => this.earnedHere.has(tilesetId);
 
   readonly fetchStaticData = async (force = false): Promise<void> => {
-    const key = force ? 'CustomTilesStaticForceFreshnessIntervalInSec' : 'CustomTilesStaticFreshnessIntervalInSec';
-    try {
-      await this.customTilesService.fetchStaticData(this.configStore.getNumber(key));
-    } catch (error) {
-      this.loggingService.error('CustomTilesStore fetchStaticData', error);
-    }
+    if (!force) return this.sets.refresh();
+    const freshness = this.configStore.getNumber('CustomTilesStaticForceFreshnessIntervalInSec');
+    await this.customTilesService.fetchStaticData(freshness).catch(this.logFailedSets);
   };
+
+  private readonly logFailedSets = (error: unknown): void =>
+    this.loggingService.error('CustomTilesStore fetchStaticData', error);
 
   readonly fetchUserData = (force = false): Promise<void> => {
     if (!this.fetching) return (this.fetching = this.fetchOnce());

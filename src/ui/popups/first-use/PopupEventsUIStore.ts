@@ -6,6 +6,7 @@ import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { map, raw, serialisable } from '@/core/model';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { findBoard, isAfterMove, onBoardMoment } from '../boardMoments';
@@ -19,6 +20,7 @@ import { kPopupEventsReason, PopupTriggerQueue } from './PopupTriggerQueue';
 import { pvpMoveCount } from './pvpMoves';
 import { neverShown, type ShownPopup } from './ShownPopup';
 
+const kDevicesTimeout = 10 * kSecondInMillis;
 const kExperimentsTimeout = 5 * kSecondInMillis;
 
 /** What the player's devices share of the first-use popups. */
@@ -242,10 +244,10 @@ export class PopupEventsUIStore extends InjectableBase {
     );
   }
 
-  /** What was seen on other devices has arrived, and the rules by which this player plays. */
+  /** What was seen on other devices has arrived, and the rules by which this player plays, or no popup would ever come. */
   private async whenPlayerIsKnown(): Promise<void> {
     await Promise.all([
-      when(() => this.remoteStorageStore.isFirstFetchComplete),
+      comesTrue(() => this.remoteStorageStore.isFirstFetchComplete, kDevicesTimeout),
       this.popupEventsStore.whenConfigsAvailable,
     ]);
     // Without a network those of the last run hold, or no popup would show all the while.
