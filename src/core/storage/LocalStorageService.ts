@@ -254,12 +254,12 @@ export class LocalStorageService extends InjectableBase {
       const keys = await this.storage.getAllKeys();
       await this.storage.removeMany(keys.filter(key => !kept.includes(key)));
       for (const key of secretive) await this.secureStorageService.remove(key);
+      for (const [key, blob] of unrestored) await this.storage.setItem(key, JSON.stringify(blob));
     };
     await this.queue.run('clear', 'Removing the last player', 'Removed the last player', async () => {
       await new Patience().with(empty);
       this.precache.forgetUnread(key => key === this.name || !kept.includes(key));
       this.stores.damaged.clear();
-      for (const [key, blob] of unrestored) await this.save(key, JSON.stringify(blob));
     });
   }
 

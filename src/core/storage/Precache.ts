@@ -3,7 +3,7 @@ import type { LoggingService } from '../logging/LoggingService';
 import { jsonOrText } from '../utils/jsonOrText';
 import type { LocalStorageService } from './LocalStorageService';
 import { deviceOwnedPart } from './ownedFields';
-import { readPatiently } from './patience';
+import { Patience, readPatiently } from './patience';
 import type { PersistedStores } from './PersistedStores';
 import { readRows } from './readRows';
 import { ignore } from './StorageQueue';
@@ -112,7 +112,7 @@ export class Precache {
   private takeOverLeftBehind(keys: readonly string[]): void {
     for (const key of keys) {
       const part = deviceOwnedPart(key, this.leftBehind.get(key));
-      if (part) this.storage.set(key, part).catch(ignore);
+      if (part) new Patience().with(() => this.storage.set(key, part)).catch(ignore);
       this.leftBehind.delete(key);
     }
   }
