@@ -138,7 +138,7 @@ export class TestPhone {
     // A test that ran out of time goes on beside the next one, and would register every feature in its app once more.
     if (launch !== this.launches) throw new Error('Another launch has taken over the phone');
     startStores();
-    // As in the app, the later features find a storage that has been read for the first ones. Tests wait for no first screen.
+    // As in the app, the later features' rows are read apart from the first ones'. Tests wait for no first screen.
     await container.get(ServiceTypes.LocalStorage).whenInitialized;
     registerTogether(laterFeatures);
     buildStores();

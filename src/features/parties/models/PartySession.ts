@@ -1,12 +1,16 @@
+import type { JoinPartyResult } from '../stores/PartyUIStore';
 import type { PartyType } from './partyWords';
 
 type Disposer = () => void;
 
-/** One match, from the wish to join it on, and all that runs for it: reactions, listeners, timers. It ends once, and takes them along. */
-export class PartySession<Joined = unknown> {
+/**
+ * One match, from the wish to join it on, and all that runs for it: reactions, listeners, timers. It ends once, and takes
+ * them along.
+ */
+export class PartySession {
   isOver = false;
   /** Settles when it is known what has become of the wish. */
-  joining: Promise<Joined> | undefined;
+  joining: Promise<JoinPartyResult> | undefined;
   /** The kind of the match that was joined last: this one, or an earlier one. */
   partyType: PartyType | undefined;
   /** That match was running already, with points. */
@@ -18,9 +22,9 @@ export class PartySession<Joined = unknown> {
   private partyReactionDisposers: readonly Disposer[] = [];
 
   /** Ends this one for another wish. */
-  next(): PartySession<Joined> {
+  next(): PartySession {
     this.end();
-    const session = new PartySession<Joined>();
+    const session = new PartySession();
     session.partyType = this.partyType;
     session.isRejoin = this.isRejoin;
     return session;

@@ -41,7 +41,7 @@ const partyDialogs = () => loadedWithTexts(import('../dialogs/partyDialogs'));
 
 /** Brings the player into matches between teams, and out of them. */
 export class PartyUIStore extends InjectableBase {
-  session = new PartySession<JoinPartyResult>();
+  session = new PartySession();
   private readonly mirror = new PartyMirror(state => this.handleEnd(state));
   private readonly farewells = new PartyFarewells(this);
 
