@@ -257,6 +257,7 @@ describe('coins', () => {
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
     disturb({ route: kOrders, status: 429 });
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
+    disturb({ route: kOrders, status: 404 });
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['bought', 1235, 0]);
   });
 

@@ -4,6 +4,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { askTwice } from '@/net/request/askTwice';
 import { isLastingRefusal } from '@/net/request/isRefusal';
 import { sha1Hex } from '@/net/request/sha1Hex';
 import type { PurchaseAnswer } from '../models/economyAnswers';
@@ -84,7 +85,7 @@ export class PackageOrders {
     const { balanceSeen } = openOrders.get(text)!;
     this.repeated.add(text);
     try {
-      const answer = await this.order(text);
+      const answer = await askTwice(() => this.order(text));
       const balance = answer?.coin_balance;
       const wasSeen = balance !== undefined && balance === balanceSeen && balance !== coinBalance - coin_cost;
       return wasSeen && !isIAP && package_products.length > 0 ? null : answer;
