@@ -36,3 +36,19 @@ flow('The cross on the banner sells its end, on all devices', async ({ play, pla
   for (const { app } of [device, second]) await eventually(() => app.getByLabel('Remove ads').count(), 0);
   await second.picture('second');
 });
+
+flow('A payment that the server refuses is not lost, and nobody pays again', async ({ play }) => {
+  const device = await play('Small');
+  await device.server('PUT', 'faults', { route: 'POST hubix/coin_transactions', status: 422, times: 2 });
+  await device.press('Store');
+  await device.press('$0.99');
+  await device.press('Pay');
+  await device.sees('Your payment isn’t lost');
+  await device.picture('refused');
+  await device.press('OK');
+  await device.sees('Your turn');
+  await device.rests();
+  await device.app.getByRole('tab', { name: 'Store' }).click();
+  await device.press('$0.99');
+  await device.sees('All yours!');
+});
