@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { expect, it } from 'vitest';
 import { ChallengeGoalType } from '@/core/catalogue/ChallengeGoalType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -82,6 +83,23 @@ it('calls for goals of the VIP side only where the player has it', async () => {
   turn('Season', 'Has the VIP side', true);
   await pass(5 * kSecondInMillis);
   expect(screen.pglClaimableGoalsCount.value).toBe(before[0]! + 1);
+});
+
+it('does not call players who have left their club to claim its goal', async () => {
+  const { app } = await playAs();
+  turn('Goals', 'Maya’s progress', 'goals');
+  await pass(5 * kSecondInMillis);
+  const { screen } = await around(app);
+  const store = app.get(DomainStoreTypes.PersonalGoals);
+  const calls = () => [screen.pglClaimableGoalsCount.value, store.allClaimables.length];
+  const [claimable] = store.allClaimables;
+  const [goals, rewards] = calls();
+  const goal = store.getChallenge(claimable!.challengeId)!.progress[claimable!.goalIndex]!;
+  const { DependencyContainer } = await import('@/core/container/DependencyContainer');
+  DependencyContainer.override(DomainStoreTypes.Guilds, { hasNoGuild: true } as never);
+  runInAction(() => (goal.type = ChallengeGoalType.ClubMatesMove));
+  expect(calls()).toEqual([goals! - 1, rewards! - 1]);
+  expect(screen.nextClaimable?.personalGoalModel).not.toBe(goal);
 });
 
 it('brings the second chain when the first is done, which folds and goes last the next time', async () => {

@@ -13,13 +13,15 @@ import type {
   PersonalGoalsSectionData,
 } from '../models/PersonalGoalsSectionData';
 import { findClubGoals } from '../neighbours';
-import { isVIPMissing } from './goalLocks';
+import { isClubGoalLocked, isVIPMissing } from './goalLocks';
 import type { GoalSections } from './GoalSections';
 
 type Challenge = PersonalChallengeModel | null | undefined;
 
 /** All members work on it together: it is no challenge of the player's. */
 const isOfClub = (section: PersonalGoalsSection): boolean => section === PersonalGoalsSection.GuildsSharedGoals;
+
+const isRewardToCome = (goal: PersonalGoalModel): boolean => goal.isPendingInSession && !isClubGoalLocked(goal);
 
 /** An entry of the list, with its section. */
 interface Entry {
@@ -39,17 +41,19 @@ export class GoalStates {
   /** The goal that a challenge shows: to be claimed, else to be done, else the last. */
   readonly getActiveGoalForChallenge = (challenge: Challenge): PersonalGoalModel | null => {
     if (!challenge) return null;
-    const { progress } = challenge;
+    const { isChained, progress } = challenge;
     // The reward comes some seconds after the goal: until then the next one must not take its place.
     const isWaiting = (goal: PersonalGoalModel) =>
-      goal.isPendingInSession || !this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
-    return progress.find(isWaiting) ?? progress.find(({ completed }) => !completed) ?? progress.at(-1) ?? null;
+      isRewardToCome(goal) || !this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
+    const open = progress.filter(({ completed }) => !completed);
+    const isInReach = (goal: PersonalGoalModel) => isChained || !isClubGoalLocked(goal);
+    return progress.find(isWaiting) ?? open.find(isInReach) ?? open[0] ?? progress.at(-1) ?? null;
   };
 
   readonly getProgressingGoalForChallenge = this.getActiveGoalForChallenge;
 
   readonly isGoalCompleteAndClaimed = (challenge: PersonalChallengeModel, goal: PersonalGoalModel): boolean =>
-    goal.completed && !goal.isPendingInSession && this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
+    goal.completed && !isRewardToCome(goal) && this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
 
   /** Nothing is left to do or to claim. */
   readonly areAllChallengeGoalsCompleteAndClaimed = (challenge: Challenge): boolean =>
@@ -71,8 +75,9 @@ export class GoalStates {
   private readonly isClaimed = (challenge: PersonalChallengeModel, goal: PersonalGoalModel): boolean =>
     this.areAllClaimablesAcknowledged(this.claimablesOf(challenge, goal));
 
-  private claimablesOf({ id }: PersonalChallengeModel, { index }: PersonalGoalModel) {
-    return this.personalGoalsStore.getGoalClaimables(id, index);
+  /** Whoever has left the club can claim nothing of its goals. */
+  private claimablesOf({ id }: PersonalChallengeModel, goal: PersonalGoalModel) {
+    return isClubGoalLocked(goal) ? [] : this.personalGoalsStore.getGoalClaimables(id, goal.index);
   }
 
   // Lists in the order in which the player needs them. The given ones stay as they are.
@@ -84,7 +89,7 @@ export class GoalStates {
   ): PersonalGoalModel[] => {
     const rankOf = (goal: PersonalGoalModel) => {
       if (!goal.completed) return 1;
-      return goal.isPendingInSession || this.isClaimable(challenge, goal) ? 0 : 2;
+      return isRewardToCome(goal) || this.isClaimable(challenge, goal) ? 0 : 2;
     };
     return goals.toSorted((one, other) => rankOf(one) - rankOf(other));
   };
@@ -166,7 +171,7 @@ export class GoalStates {
   @computed get nextUnfinishedGoal(): LocatedPersonalGoal | null {
     for (const { challenge, section } of this.entries) {
       if (!challenge || !this.goalSections.isPermanentSection(section.key)) continue;
-      const goal = challenge.progress.find(({ completed }) => !completed);
+      const goal = challenge.progress.find(each => !each.completed && !isClubGoalLocked(each));
       if (goal) return { personalChallengeModel: challenge, personalGoalModel: goal, section };
     }
     return null;

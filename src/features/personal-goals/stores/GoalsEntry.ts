@@ -9,6 +9,7 @@ import { getHighlightGoalEventForCellIndex } from '../links/cellEvents';
 import { isPersonalGoalsSection, type PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
 import { findSeason, type GoalTarget } from '../neighbours';
+import { isClubGoalLocked } from './goalLocks';
 import type { GoalSections } from './GoalSections';
 import type { GoalStates } from './GoalStates';
 
@@ -120,7 +121,9 @@ export class GoalsEntry {
     const open = this.goalSections
       .getActiveChallengesForSection(section)
       .flatMap(challenge =>
-        challenge.progress.filter(({ completed }) => !completed).map(goal => ({ challenge, goal })),
+        challenge.progress
+          .filter(goal => !goal.completed && !isClubGoalLocked(goal))
+          .map(goal => ({ challenge, goal })),
       );
     const closest = open.reduce<(typeof open)[number] | undefined>(
       (best, each) => (best && best.goal.percentComplete >= each.goal.percentComplete ? best : each),

@@ -18,7 +18,7 @@ import type { PersonalGoalClaimableModel } from '../models/PersonalGoalClaimable
 import type { PersonalGoalsSection } from '../models/PersonalGoalsSection';
 import { findClubGoals } from '../neighbours';
 import { GoalClaims } from './GoalClaims';
-import { isPremiumChallengeLocked } from './goalLocks';
+import { isClubGoalLocked, isPremiumChallengeLocked } from './goalLocks';
 import { MissedRewards } from './MissedRewards';
 import { ToldGoals } from './ToldGoals';
 
@@ -183,11 +183,12 @@ export class PersonalGoalsStore extends InjectableBase {
     return this.claims.hasUnconfirmedPoints;
   }
 
-  /** Those of the VIP side wait until the player has it. */
+  /** Those of the VIP side and of clubs wait until the player is there. */
   get allClaimables(): Claimables {
-    return this.claims.allClaimables.filter(({ challengeId }) => {
+    return this.claims.allClaimables.filter(({ challengeId, goalIndex }) => {
       const challenge = this.getChallenge(challengeId);
-      return !challenge || !isPremiumChallengeLocked(challenge);
+      const goal = challenge?.progress.find(({ index }) => index === goalIndex);
+      return !challenge || !(isPremiumChallengeLocked(challenge) || (goal && isClubGoalLocked(goal)));
     });
   }
 
