@@ -1,5 +1,6 @@
 import { inject, ServiceTypes } from '@/core/container';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { PartyRecord } from '../models/PartyRecord';
 import type { PartySession } from '../models/PartySession';
@@ -36,12 +37,22 @@ export class PartyMoves {
 
   private async deliverMove(payload: object, session: PartySession): Promise<PartyRecord | null> {
     try {
-      const answer = await untilAnswered(session, () => this.partyService.sendMove(payload));
+      const answer = await untilAnswered(session, () => this.send(payload));
       if (answer && !session.isOver) this.store.handlePartyUpdated(answer.party);
       return answer?.party ?? null;
     } catch (error) {
       if (!session.isOver) await this.explainRefusal(session, (error as RequestFailure).status);
       return null;
+    }
+  }
+
+  private async send(payload: object): ReturnType<typeof this.partyService.sendMove> {
+    try {
+      return await this.partyService.sendMove(payload);
+    } catch (error) {
+      // One that may pass is sent again. But the player may also have left the match on another device: its news tell.
+      if (isRefusal(error) && !isLastingRefusal(error)) void this.polls.fetchParty();
+      throw error;
     }
   }
 
