@@ -59,7 +59,12 @@ export async function handle(raw: RawRequest): Promise<Answer | undefined> {
   return answer;
 }
 
+/** Servers and proxies read no longer addresses. */
+const kLongestQuery = 8000;
+
 async function ask(found: ReturnType<typeof findRoute>, raw: RawRequest): Promise<Answer> {
+  if (new URLSearchParams(raw.query).toString().length > kLongestQuery)
+    return new Answer(414, { message: 'The address is too long' });
   if (!found) return new Answer(404, { message: `No service of the simulator answers ${raw.method} ${raw.path}` });
   try {
     const result = await found.route.handler({ ...raw, params: found.params });

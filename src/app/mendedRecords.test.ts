@@ -16,7 +16,7 @@ it.each([
     what: 'the kinds of games',
     spoiled: [
       ['GET hubix/games', 'games', '[]', 'create_type'],
-      ['GET hubix/games/show_multiple', '[]', 'create_type'],
+      ['GET hubix/games/show_multiple', '[]', 'id'],
     ],
     look: (app: TestApp) => app.get(DomainStoreTypes.Game).games.every(game => game.create_type !== ''),
   },

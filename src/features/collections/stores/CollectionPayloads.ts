@@ -3,6 +3,8 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { inKind } from '@/core/model/Schema';
 import { compareVersions } from '@/core/rules/RulesService';
+import { kHourInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import type { CoinProductModel, CoinProductType } from '@/features/economy';
 import { CollectionCoinCostModel, CollectionItemModel, kLastPriority } from '../models/CollectionItemModel';
@@ -17,7 +19,9 @@ const { DataParseError, MissingItemCoinProduct, MissingItemProductType } = Colle
 interface Store {
   readonly collections: Map<string, CollectionModel>;
   readonly invalidCollections: IObservableArray<CollectionModel>;
+  unreadableIds: readonly string[];
   collectionsLastUpdatedInSecs: number | null;
+  fetchCollectionDataForIds(ids: readonly string[]): Promise<boolean>;
 }
 
 /** Samples and what developers have unlocked give things for nothing, so that only developers have any. */
@@ -42,6 +46,8 @@ export function setTilesetPreviews(collection: CollectionModel): void {
 
 /** Reads what the server says of collections. Whatever is wrong with one leaves the others as they are. */
 export class CollectionPayloads {
+  private triedUnreadableAt = 0;
+
   constructor(
     private readonly store: Store,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
@@ -56,6 +62,18 @@ export class CollectionPayloads {
     this.store.collectionsLastUpdatedInSecs = null;
   };
 
+  forgetPlayer(): void {
+    this.triedUnreadableAt = 0;
+  }
+
+  /** The data may have been damaged on its way. If this version cannot read it, asking often does not help. */
+  async fetchUnreadable(): Promise<void> {
+    const { unreadableIds } = this.store;
+    if (unreadableIds.length === 0 || TimeUtils.isRecent(this.triedUnreadableAt, kHourInMillis)) return;
+    this.triedUnreadableAt = Date.now();
+    await this.store.fetchCollectionDataForIds(unreadableIds);
+  }
+
   /** In an action. */
   merge(payload: CollectionPayload): void {
     for (const [id, record] of Object.entries(payload)) {
@@ -65,6 +83,7 @@ export class CollectionPayloads {
       collection.validationErrors = undefined;
       for (const former of this.store.invalidCollections.filter(each => each.id === id))
         this.store.invalidCollections.remove(former);
+      this.store.unreadableIds = this.store.unreadableIds.filter(each => each !== id);
       this.read(collection, record);
       if (collection.validationErrors) this.drop(collection);
       else this.appendCollections(collection);
@@ -79,10 +98,10 @@ export class CollectionPayloads {
     return collection;
   }
 
-  /** The server has to tell of it anew. */
+  /** The server has to tell of it anew. It knows no samples. */
   private drop(collection: CollectionModel): void {
     this.store.collections.delete(collection.id);
-    this.store.collectionsLastUpdatedInSecs = null;
+    if (Number(collection.id)) this.store.unreadableIds = [...this.store.unreadableIds, collection.id];
     this.store.invalidCollections.push(collection);
   }
 

@@ -6,7 +6,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { Told } from '@/core/life-cycle/Told';
-import { mapAsArray, object, serialisable } from '@/core/model';
+import { list, mapAsArray, object, raw, serialisable } from '@/core/model';
 import { LocUtils } from '@/core/text/LocUtils';
 import { DateUtils } from '@/core/time/DateUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -39,7 +39,9 @@ export class CollectionsStore extends InjectableBase {
   readonly collections = observable.map<string, CollectionModel>([], { deep: false });
   /** For developers. */
   readonly invalidCollections = observable.array<CollectionModel>([], { deep: false });
-  /** The server's time: what has changed until then is here. */
+  /** Those that the server has told of, and whose data made no sense. */
+  @serialisable(list(raw()), { serverCopy: true }) @observableRef accessor unreadableIds: readonly string[] = [];
+  /** The server's time: what has changed until then is here, or unreadable. */
   @serialisable(undefined, { serverCopy: 'proof' }) @observable accessor collectionsLastUpdatedInSecs: number | null =
     null;
   /** The version of the app that was told so. Another one may show what this one had to leave out. */
@@ -119,6 +121,7 @@ export class CollectionsStore extends InjectableBase {
     this.unlocks.forgetPlayer();
     this.exchanges.forgetPlayer();
     this.invalidCollections.clear();
+    this.payloads.forgetPlayer();
     this.changes.forget();
   }
 
@@ -220,6 +223,7 @@ export class CollectionsStore extends InjectableBase {
   async fetchCollectionIds(force = false): Promise<void> {
     await this.whenInitialized;
     await this.userStore.whenLoggedInUser;
+    void this.payloads.fetchUnreadable();
     const interval = force ? 0 : this.configStore.getNumber('CollectionIdsDataFreshnessIntervalInSec');
     const { lastUpdate } = this;
     const isFresh = lastUpdate !== null && TimeUtils.serverTime / kSecondInMillis - lastUpdate < interval;
@@ -230,7 +234,8 @@ export class CollectionsStore extends InjectableBase {
   /** Nothing where all are needed: another version of the app may show what the last one had to leave out. */
   private get lastUpdate(): number | null {
     const isSameApp = this.lastUpdatedVersion === AppInfoService.hubixBundleVersion();
-    return this.collections.size > 0 && isSameApp ? this.collectionsLastUpdatedInSecs : null;
+    const hasHeard = this.collections.size + this.unreadableIds.length > 0;
+    return hasHeard && isSameApp ? this.collectionsLastUpdatedInSecs : null;
   }
 
   /** Fails where some of the data has not come. */
@@ -240,8 +245,7 @@ export class CollectionsStore extends InjectableBase {
     // Where some of the data has not come, the very same request has to go out again: freshness is told above alone.
     const ids = await this.collectionService.fetchCollectionIds(0, this.lastUpdate);
     if (!(await this.fetchCollectionDataForIds(ids))) throw new Error('Some collections have not come');
-    // What could not be read is asked for again.
-    if (!isSamePlayer() || this.invalidCollections.length > 0) return;
+    if (!isSamePlayer()) return;
     runInAction(() => {
       this.collectionsLastUpdatedInSecs = (askedAt + TimeUtils.clientServerOffset) / kSecondInMillis;
       this.lastUpdatedVersion = AppInfoService.hubixBundleVersion();
@@ -286,6 +290,7 @@ export class CollectionsStore extends InjectableBase {
 
   @action clearCollections(): void {
     this.collectionsLastUpdatedInSecs = null;
+    this.unreadableIds = [];
     this.collections.clear();
   }
 }

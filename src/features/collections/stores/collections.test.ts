@@ -107,6 +107,23 @@ describe('what the server says', () => {
     expect(store.collectionsLastUpdatedInSecs).toBe(latest);
   });
 
+  it('that makes no sense of one of them has that one asked for again, once an hour', async () => {
+    turn('Collections', 'One lacks its prize', true);
+    const { store } = await begin();
+    const asked = () => [countOf('GET hubix/collections/ids'), countOf('GET hubix/users/collections')];
+    const [ids = 0, data = 0] = asked();
+    for (const _return of [1, 2, 3]) {
+      void store.fetchCollectionIds();
+      await pass(kSecondInMillis);
+    }
+    expect(asked()).toEqual([ids, data + 1]);
+    turn('Collections', 'One lacks its prize', false);
+    await skip(kHourInMillis);
+    void store.fetchCollectionIds();
+    await pass(kSecondInMillis);
+    expect(asked()[1]).toBe(data + 2);
+  });
+
   it('takes an update whole or not at all, and only known fields', async () => {
     const { app, orbit, shown, store } = await begin();
     const record = {

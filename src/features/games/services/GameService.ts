@@ -3,6 +3,7 @@ import { AppInfoService } from '@/core/build/AppInfoService';
 import { inject, ServiceTypes } from '@/core/container';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { inBatches } from '@/net/request/inBatches';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';
 import { requestPath } from '@/net/request/requestPath';
 import type { InventoryRecord } from '@/features/economy';
@@ -47,9 +48,6 @@ export interface CreateGameParams {
   readonly ts?: number;
 }
 
-/** An address holds no more ids. */
-const kMostIds = 100;
-
 /** The games on the game server. Failures reach the caller. */
 export class GameService {
   private pushNotifData: { readonly device_token?: string | undefined; readonly [field: string]: unknown } | undefined;
@@ -62,14 +60,11 @@ export class GameService {
   }
 
   async fetchGamesWithIds(ids: readonly number[], freshnessInterval: number): Promise<readonly GameRecord[]> {
-    const games: GameRecord[] = [];
-    for (let from = 0; from < ids.length; from += kMostIds) {
-      const params = { ids: ids.slice(from, from + kMostIds).join() };
-      const request = { method: 'games/show_multiple', params, freshnessInterval, retryPolicy: RetryPolicy.Once };
-      const found = await this.ask<readonly GameRecord[]>('get', request);
-      if (Array.isArray(found)) games.push(...(found as readonly GameRecord[]));
-    }
-    return games;
+    const call = { method: 'games/show_multiple', freshnessInterval, retryPolicy: RetryPolicy.Once };
+    const answers = await inBatches(ids, batch =>
+      this.ask<readonly GameRecord[]>('get', { ...call, params: { ids: batch.join() } }),
+    );
+    return answers.flatMap(games => (Array.isArray(games) ? (games as readonly GameRecord[]) : []));
   }
 
   /** Never sent twice by itself: the first may have made a game. */

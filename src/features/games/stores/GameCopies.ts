@@ -6,6 +6,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { getHubixCreateType } from '../models/createTypes';
 import { GameMapSnapshot } from '../models/GameMapSnapshot';
 import type { GameModel } from '../models/GameModel';
 import type { GamesResponse } from '../services/GameService';
@@ -60,10 +61,16 @@ export class GameCopies {
   readonly handleResyncGamesFetchEvent = async (records: unknown): Promise<void> => {
     if (!Array.isArray(records) || records.length === 0) return;
     await this.records.inOrder(() => {
-      const games = JSON.stringify(this.records.merge(records).map(({ id }) => id));
-      this.loggingService.leaveBreadcrumb('Resynced games', { games });
+      const games = this.records.merge(records);
+      this.nameKinds(games);
+      this.loggingService.leaveBreadcrumb('Resynced games', { games: JSON.stringify(games.map(({ id }) => id)) });
     });
   };
+
+  /** A game that comes without a kind also when it is asked for alone is an ordinary one. */
+  @action private nameKinds(games: readonly GameModel[]): void {
+    for (const game of games) game.create_type ||= getHubixCreateType();
+  }
 
   /** Compares the three copies after an answer, and fetches the games on which they disagree. */
   async ensureGamesIntegrity(response: GamesResponse): Promise<void> {

@@ -173,6 +173,13 @@ describe('a game', () => {
     expect(countOf(kFetchByIds)).toBeLessThan(4);
   });
 
+  it('without a kind is an ordinary one, and asked for once', async () => {
+    Object.assign(gameById(5007)!, { create_type: undefined });
+    const { gameStore } = await play();
+    await pass(15 * kMinuteInMillis);
+    expect([gameStore.getGame(5007)!.gameType, countOf(kFetchByIds)]).toEqual(['Classic', 1]);
+  });
+
   it('that is over has its moves again once it is opened', async () => {
     const { gameStore } = await play();
     const game = gameStore.getGame(5012)!;

@@ -2,6 +2,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { staysFor } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
+import { inBatches } from '@/net/request/inBatches';
 import type { ProfileModel } from '../models/ProfileModel';
 import { UserGroup } from '../models/UserGroup';
 import type { UserModel } from '../models/UserModel';
@@ -63,13 +64,20 @@ export class PlayerLookup extends PlayerPart {
     return user ?? null;
   };
 
-  /** Players by their user ids, and then their profiles. A failure reaches the caller. */
+  /** Players by their user ids, each with their profile. A failure reaches the caller. */
   async loadPlayers(
     ids: readonly number[],
     group: UserGroup | undefined,
     freshnessInterval: number,
   ): Promise<readonly UserModel[]> {
-    if (ids.length === 0) return [];
+    return (await inBatches(ids, batch => this.loadBatch(batch, group, freshnessInterval))).flat();
+  }
+
+  private async loadBatch(
+    ids: readonly number[],
+    group: UserGroup | undefined,
+    freshnessInterval: number,
+  ): Promise<readonly UserModel[]> {
     const records = await this.userService.fetchUsersMatchingHubixIds(ids, freshnessInterval);
     if (!this.isList('matchingHubixIds', records)) return [];
     nativeModule<RNProfileBridge>('RNProfileBridge')?.handleMatchingHubixIdsResponse?.(records);

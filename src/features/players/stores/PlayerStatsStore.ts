@@ -2,6 +2,7 @@ import { action } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { mapAsArray, object, serialisable } from '@/core/model';
 import { isObject } from '@/core/utils/isObject';
+import { inBatches } from '@/net/request/inBatches';
 import type { IUserRivalryResponse, RivalryStatsModel } from '../models/RivalryStatsModel';
 import { StatsModel, type WinLossCount } from '../models/StatsModel';
 import type { UserModel } from '../models/UserModel';
@@ -91,10 +92,9 @@ export class PlayerStatsStore extends InjectableBase {
 
   /** Never fails. */
   async fetchUserRivalriesStats(users: readonly Pick<UserModel, 'id'>[]): Promise<void> {
-    if (users.length === 0) return;
     const ids = users.map(({ id }) => id);
-    const answer = await this.userService.fetchUserRivalriesWithHubixIds(ids, 0);
-    this.mergeRivalries(recordsOf(answer));
+    const answers = await inBatches(ids, batch => this.userService.fetchUserRivalriesWithHubixIds(batch, 0));
+    this.mergeRivalries(answers.flatMap(recordsOf));
   }
 
   setIsPersistableFilter(isPersistable: IsPersistable<StatsModel>): void {

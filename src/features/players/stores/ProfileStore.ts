@@ -4,6 +4,7 @@ import { mapAsArray, object, serialisable } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { inBatches } from '@/net/request/inBatches';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import { ProfileModel, type ProfileRecord, type SavedProfile } from '../models/ProfileModel';
 import type { RNProfileBridge } from '../RNProfileBridge';
@@ -79,7 +80,14 @@ export class ProfileStore extends InjectableBase {
     force = false,
     handAllToNative = false,
   ): Promise<readonly ProfileModel[]> {
-    if (accountIds.length === 0) return [];
+    return (await inBatches(accountIds, batch => this.fetchBatch(batch, force, handAllToNative))).flat();
+  }
+
+  private async fetchBatch(
+    accountIds: readonly number[],
+    force: boolean,
+    handAllToNative: boolean,
+  ): Promise<readonly ProfileModel[]> {
     const interval = force ? 0 : this.configStore.getNumber('ProfileFreshnessIntervalInSec');
     try {
       const answer = await this.networkAccountService.fetchProfiles({ fields, plids: accountIds }, interval);

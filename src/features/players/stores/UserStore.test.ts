@@ -2,10 +2,12 @@ import { describe, expect, it, vi } from 'vitest';
 import { ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { controls } from '@simulator/server/control';
+import { people } from '@simulator/server/people';
 import { killApp, pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { kTracesOfMaya, phone } from '../../../../tools/test/player';
 import { disturb, mend, playAs } from '../../../../tools/test/players';
 import type { UserData } from '../models/UserData';
+import { UserGroup } from '../models/UserGroup';
 
 describe('the signed-in player', () => {
   it.each([
@@ -139,6 +141,15 @@ describe('the next player', () => {
     await asked;
     expect(userStore.getUserByPlid(9125)).toBeUndefined();
   });
+});
+
+it('knows as many opponents as a player may have', async () => {
+  const { userStore } = await playAs('Maya');
+  const stranger = people.find(({ id }) => !userStore.getUser(id))!.id;
+  const others = Array.from({ length: 2000 }, (_, index) => 500_000 + index);
+  const search = userStore.fetchUsersAndProfilesByHubixIds([...others, stranger], UserGroup.CurrentOpponents);
+  await Promise.all([search, pass(10_000)]);
+  expect(userStore.getUser(stranger)?.profile).toBeDefined();
 });
 
 it('follows what another store has changed on the server', async () => {
