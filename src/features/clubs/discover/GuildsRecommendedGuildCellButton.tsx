@@ -103,7 +103,7 @@ function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void>
         explain();
       }
     } catch (error) {
-      showJoinError(guild, error, kTag);
+      void showJoinError(guild, error, kTag);
     }
   };
 }

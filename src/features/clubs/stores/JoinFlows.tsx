@@ -10,6 +10,7 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { whenTold } from '@/ui/popups/spinWhileUnknown';
 import { nameOf } from '../controls/guildTexts';
+import { isOutOfReach, UnreachableClubDialog } from '../controls/UnreachableClubDialog';
 import { GuildRefusal } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsPreJoinTabs } from '../models/GuildsMainTab';
@@ -85,7 +86,7 @@ export class JoinFlows {
       return isSamePlayer();
     } catch (error) {
       this.loggingService.warn('GuildOneClickJoinCell onPress', error);
-      showJoinError(guild, error, kTag);
+      void showJoinError(guild, error, kTag);
       return false;
     }
   };
@@ -150,12 +151,17 @@ export class JoinFlows {
   };
 }
 
-/** What the server knew better than the app may be a reason to tell: the club has filled up, or has turned the player away. */
-export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): void {
+/**
+ * What the server knew better than the app may be a reason to tell: the club has filled up, is gone, or has turned the player
+ * away. Settles when the player has closed it.
+ */
+export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): Promise<void> {
   const reason =
     error instanceof GuildRefusal && DependencyContainer.get(ScreenStoreTypes.Guilds).joinGuildTooltipErrorText(guild);
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
-    reason ? (
+  const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
+    isOutOfReach(error) ? (
+      <UnreachableClubDialog error={error} />
+    ) : reason ? (
       <StandardDialog title={nameOf(guild)} message={reason} buttonText={loc('dialog_ok')} />
     ) : (
       <ErrorDialog
@@ -165,6 +171,7 @@ export function showJoinError(guild: GuildModel, error: unknown, loggingTag: str
       />
     ),
   );
+  return dialog.whenDismissed;
 }
 
 async function askWhetherToJoin({ description, name }: GuildModel): Promise<boolean> {
