@@ -234,14 +234,19 @@ it('follows what the player does on another device, asking once', async () => {
   expect([flips(), boardOf(kReefHunt).moves.length, asked()]).toEqual([3, await played(), before + 1]);
 });
 
-it('hides other words once a lost hunt is given up', async () => {
+it('hides other words once a lost hunt is given up, and only the lost one falls apart', async () => {
   setFlips(maya(), kReefHunt, 3);
   const { boardOf, flip, store } = await play();
   await after(store.fetchBoardForMinigameEventId(kReefHunt));
-  const { words } = boardOf(kReefHunt);
+  const { id, words } = boardOf(kReefHunt);
+  const { BoardVisit } = await import('./screen/BoardVisit');
+  const visit = new BoardVisit(kReefHunt, '');
   flip(...sparks);
   expect(await after(store.handlePlayerGiveUp(kReefHunt))).toBe(true);
+  runInAction(() => (visit.givenUpId = id));
+  expect(visit.shouldDropTiles).toBe(true);
   await after(store.fetchBoardForMinigameEventId(kReefHunt, true));
+  expect(visit.shouldDropTiles).toBe(false);
   const { isLost, moves, words: others } = boardOf(kReefHunt);
   expect([isLost, moves, Object.keys(others).length]).toEqual([false, [], 5]);
   expect(Object.keys(others)).not.toEqual(Object.keys(words));

@@ -104,9 +104,11 @@ function useMoreGoals(selectedTab: PersonalGoalsSeasonPassTab): boolean {
     setMoreGoals(false);
   }
   useEffect(() => () => stopWaiting.current(), [selectedTab]);
-  useEventListener(AppEvents.HasClaimedSeasonPassReward, () => {
-    // A tour says what comes next.
-    if (selectedTab === Goals || !hasOnlyMoreGoals() || store.isSeasonPassIntroInProgress) return;
+  useEventListener(AppEvents.HasClaimedSeasonPassReward, claimed => {
+    // A tour says what comes next, or the tip after the very first claim.
+    const isToldOtherwise =
+      store.isSeasonPassIntroInProgress || (claimed && store.rewardTooltips.nextAfterFirstClaim(claimed));
+    if (selectedTab === Goals || !hasOnlyMoreGoals() || isToldOtherwise) return;
     stopWaiting.current();
     stopWaiting.current = when(
       () => !dialogUIStore.isShowingDialog,

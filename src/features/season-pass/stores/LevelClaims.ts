@@ -74,7 +74,7 @@ export class LevelClaims {
         if (!claimed) return undefined;
         SeasonPassTaxonomy.trackRewardClaim(reward);
         return { rewards: claimed, level: reward.level, isBonus: false, ...shown };
-      });
+      }, reward);
     }
     const claimable = this.store.getClaimableForReward(reward);
     if (claimable) return this.claimClaimables([claimable], { reward, ...shown });
@@ -103,7 +103,7 @@ export class LevelClaims {
       }
       if (reward) SeasonPassTaxonomy.trackRewardClaim(reward);
       return { rewards: answer, level: highest.data.level ?? 0, isBonus: Boolean(highest.data.bonus_level), ...shown };
-    });
+    }, reward);
 
   readonly claimAllUnlockedRewards = async (): Promise<void> => {
     if (this.seasonPassMockStore.isEnabled) await this.seasonPassMockStore.claimAllUnlockedRewards();
@@ -219,7 +219,7 @@ export class LevelClaims {
   readonly claimBadges = (badges: readonly BadgeRecord[]): void =>
     DependencyContainer.find(DomainStoreTypes.Badge)?.award(badges);
 
-  private async run(claim: Claim): Promise<void> {
+  private async run(claim: Claim, reward?: SeasonReward): Promise<void> {
     if (this.running) return;
     const own = (this.running = {});
     const isSamePlayer = samePlayer();
@@ -243,7 +243,7 @@ export class LevelClaims {
     if (!results) return;
     this.claimBadges(badgesIn(results.rewards));
     const over = dialogs.showRewardResults(results);
-    this.eventEmitterService.emit(AppEvents.HasClaimedSeasonPassReward);
+    this.eventEmitterService.emit(AppEvents.HasClaimedSeasonPassReward, reward);
     await over;
     const { rewards, vipUpsellPackage } = results;
     const showUpsell = async () => {
@@ -255,5 +255,12 @@ export class LevelClaims {
 
   forgetPlayer(): void {
     this.running = undefined;
+  }
+}
+
+declare module '@/core/events/EventPayloads' {
+  interface EventPayloads {
+    /** Nothing where several were claimed at once. */
+    [AppEvents.HasClaimedSeasonPassReward]: [reward: SeasonReward | undefined];
   }
 }

@@ -37,7 +37,10 @@ export class RewardTooltips {
     const onDismiss = action(() => {
       if (this.currentlyShowingTooltipRewardCell === reward) this.forgetPlayer();
     });
-    const payload = { bypassPopupStore: true, eventData, ignoreExecuteTooltip: true, onDismiss };
+    const onShow = action(() => {
+      if (eventData?.showFtue) this.tours.hasSeenClaimRewardTooltipFTUE = true;
+    });
+    const payload = { bypassPopupStore: true, eventData, ignoreExecuteTooltip: true, onShow, onDismiss };
     this.eventEmitterService.emitWithType(event, payload, true);
     return true;
   });
@@ -46,13 +49,17 @@ export class RewardTooltips {
     if (this.showRewardTooltip(reward)) SeasonPassTaxonomy.trackRewardTooltipViewed(reward);
   };
 
-  /** After the very first claim: there is more to come. */
-  readonly attemptShowRewardClaimFtueTooltip = action(({ isVip, level }: SeasonReward): void => {
+  /** What a tip points at after the very first claim: there is more to come. Nothing after all others. */
+  readonly nextAfterFirstClaim = ({ isVip, level }: SeasonReward): SeasonReward | undefined => {
     const { hasSeenClaimRewardTooltipFTUE, isSeasonPassIntroInProgress } = this.tours;
-    if (hasSeenClaimRewardTooltipFTUE || isSeasonPassIntroInProgress || isVip || level > 0) return;
-    const next = this.store.rewards.slice(1).find(({ rewardFree }) => rewardFree)?.rewardFree;
-    if (next && this.showRewardTooltip(next, { showFtue: true })) this.tours.hasSeenClaimRewardTooltipFTUE = true;
-  });
+    if (hasSeenClaimRewardTooltipFTUE || isSeasonPassIntroInProgress || isVip || level > 0) return undefined;
+    return this.store.rewards.slice(1).find(({ rewardFree }) => rewardFree)?.rewardFree;
+  };
+
+  readonly attemptShowRewardClaimFtueTooltip = (claimed: SeasonReward): void => {
+    const next = this.nextAfterFirstClaim(claimed);
+    if (next) this.showRewardTooltip(next, { showFtue: true });
+  };
 
   @action forgetPlayer(): void {
     this.currentlyShowingTooltipRewardCell = undefined;

@@ -109,7 +109,7 @@ export class SeasonPassUIStore extends InjectableBase {
   readonly claimAllUnlockedRewards = this.levelClaims.claimAllUnlockedRewards;
   readonly getVIPUpsellPackageForClaim = this.levelClaims.getVIPUpsellPackageForClaim;
 
-  private readonly rewardTooltips = new RewardTooltips(this);
+  readonly rewardTooltips = new RewardTooltips(this);
   readonly getTooltipEventForRewardCell = this.rewardTooltips.getTooltipEventForRewardCell;
   readonly showRewardTooltip = this.rewardTooltips.showRewardTooltip;
   readonly handleRewardCellPressed = this.rewardTooltips.handleRewardCellPressed;

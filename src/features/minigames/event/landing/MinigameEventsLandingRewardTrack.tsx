@@ -77,8 +77,10 @@ function momentsOf(
   show: (stage: number) => void,
 ): RewardTrackHandle {
   const last = stageGameIds.length - 1;
+  const events = DependencyContainer.get(ServiceTypes.EventEmitter);
+  const tooltip = `${kTooltipEventPrefix}${last}`;
   const explain = (onDismiss: () => void) =>
-    DependencyContainer.get(ServiceTypes.EventEmitter).emit(`${kTooltipEventPrefix}${last}`, {
+    events.emit(tooltip, {
       bypassPopupStore: true,
       ignoreExecuteTooltip: true,
       eventData: { showFTUE: true },
@@ -94,7 +96,8 @@ function momentsOf(
     },
     showRewardTooltip(onDone) {
       const cell = cells.get(last);
-      if (!cell) return onDone();
+      // A reward that the app does not know has no tooltip, which nobody would close.
+      if (!cell || !events.hasListener(tooltip)) return onDone();
       const end = () => {
         show(currentStage);
         onDone();

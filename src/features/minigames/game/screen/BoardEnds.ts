@@ -165,7 +165,7 @@ export class BoardEnds {
     else MinigameEventsTaxonomy.trackViewMemoryMatchGameOverDialog(board, event.eventIdAndStageForTaxonomy);
     runInAction(() => {
       visit.showOutOfHeartsBanner = false;
-      visit.shouldDropTiles = true;
+      visit.givenUpId = board.id;
     });
     setTimeout(() => visit.isHere && play(Sound.MemoryMatchTilesFall), kBeforeFall);
     await TimeUtils.sleep(kFall);
@@ -178,10 +178,7 @@ export class BoardEnds {
     await dialog.whenDismissed;
     if (!visit.isHere) return;
     // A player who is quicker than the server stays and plays the new board.
-    if (!hasCome && dialog.result && (await visit.withSpinner(next, 0))) {
-      runInAction(() => (visit.shouldDropTiles = false));
-      return;
-    }
+    if (!hasCome && dialog.result && (await visit.withSpinner(next, 0))) return;
     if (visit.isHere) visit.returnToLandingPage();
   };
 

@@ -41,8 +41,8 @@ export class BoardVisit {
   @observable accessor boardFTUEStageMemoryMatch: BoardFTUEStageMemoryMatch = BoardFTUEStageMemoryMatch.NotInFTUE;
   /** The pairs are found: everybody sees what else lay there. */
   @observable accessor shouldFlipRemainingTiles = false;
-  /** The board was given up. */
-  @observable accessor shouldDropTiles = false;
+  /** The board that was given up falls apart. The next one comes under the dialog that tells of it. */
+  @observable accessor givenUpId: MinigameEventsGameModel['id'] | undefined;
   @observable accessor showOutOfHeartsBanner = false;
   @observable accessor shouldShowLoading = false;
   @observable accessor loadingText: string | undefined;
@@ -69,6 +69,9 @@ export class BoardVisit {
   }
   get board(): MinigameEventsGameModel | undefined {
     return this.wonBoard ?? this.latestBoard ?? this.firstBoard;
+  }
+  get shouldDropTiles(): boolean {
+    return this.givenUpId !== undefined && this.board?.id === this.givenUpId;
   }
   private get latestBoard(): MinigameEventsGameModel | undefined {
     return boards().minigameBoardData.get(this.challengeId);
