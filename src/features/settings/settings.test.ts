@@ -70,6 +70,23 @@ it('sends no notifications of chats to players who have left them, and brings ba
   expect(sent()).toBe('0');
 });
 
+it('reports on a new phone what the player has chosen elsewhere, not what everybody begins with', async () => {
+  const first = await start();
+  first.settings.setGlobalChatEnabled(false);
+  await pass(kMinuteInMillis);
+  changeSettings(playerCalled('Maya')!, { leaderboard_show_user: '0' });
+  killApp();
+  await phone.reinstall();
+  const report = vi.fn();
+  phone.beforeStart = async () => {
+    const { SessionSettingsTaxonomy } = await import('./SessionSettingsTaxonomy');
+    vi.spyOn(SessionSettingsTaxonomy, 'trackVisibleOnLeaderboardEnabled').mockImplementation(report);
+    vi.spyOn(SessionSettingsTaxonomy, 'trackGlobalChatEnabled').mockImplementation(report);
+  };
+  await start(playOn('Maya'));
+  expect(report.mock.calls).toEqual([[false], [false]]);
+});
+
 it('learns on the player’s return what they have chosen on another device', async () => {
   const { app, userStore } = await start();
   changeSettings(playerCalled('Maya')!, { leaderboard_show_user: '0' });

@@ -79,6 +79,20 @@ describe('the first moves', () => {
   });
 });
 
+it('hears late of what happened before it might hear of the player', async () => {
+  const { app, events, store } = await start();
+  const isClear = vi.spyOn(app.get(ScreenStoreTypes.AgeGate), 'isClear', 'get');
+  const change = (isNow: boolean) => {
+    isClear.mockReturnValue(isNow);
+    for (const isOn of [false, true]) runInAction(() => (store.isLogInDevelopmentEnabled = isOn));
+  };
+  change(false);
+  store.trackJoinGuild({ guildId: '7', name: 'Quizzers' } as never);
+  expect(events()).toEqual([]);
+  change(true);
+  expect(events()).toEqual(['joined_club']);
+});
+
 it('hears of a club that is looked at once in two weeks, with its creator’s name', async () => {
   const { events, service, store } = await start();
   const club = {

@@ -56,6 +56,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
 
   /** Told before the service may hear of the player. */
   private readonly waitingAttributes = new Map<string, AttributeValue>();
+  private waitingEvents: readonly (readonly [name: string, properties: EventProperties])[] = [];
 
   constructor(
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -74,16 +75,21 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     void this.followPlayer();
-    this.follow('BrazeStoreAddMovesListener', () => this.isEnabled, this.followMoves);
+    this.follow('BrazeStoreAddMovesListener', () => this.isInUse, this.followMoves);
   }
 
   override forgetPlayer(): void {
     this.waitingAttributes.clear();
+    this.waitingEvents = [];
   }
 
   @computed get isEnabled(): boolean {
+    return this.isInUse && mayTellOthers();
+  }
+  /** It hears of the player, though maybe not before their age is known. */
+  private get isInUse(): boolean {
     const isPlayersBuild = AppInfoService.buildType() === 'release';
-    return this.isInOptimization && mayTellOthers() && (isPlayersBuild || this.isLogInDevelopmentEnabled);
+    return this.isInOptimization && (isPlayersBuild || this.isLogInDevelopmentEnabled);
   }
 
   /** Whether the servers have the service switched on. */
@@ -112,6 +118,8 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
     this.updateFirstName();
     for (const [key, value] of this.waitingAttributes) this.checkAndSetBrazeCustomUserAttribute(key, value);
     this.waitingAttributes.clear();
+    for (const event of this.waitingEvents) this.logCustomEvent(...event);
+    this.waitingEvents = [];
   });
 
   updateFeatureFlags(): void {
@@ -162,9 +170,9 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
 
   // What they do
 
-  private readonly followMoves = (isEnabled: boolean): void => {
+  private readonly followMoves = (isInUse: boolean): void => {
     const { PostHubixMoves } = PyxoEvent;
-    if (isEnabled) this.eventEmitterService.addListener(PostHubixMoves, this.handleMove);
+    if (isInUse) this.eventEmitterService.addListener(PostHubixMoves, this.handleMove);
     else this.eventEmitterService.removeListener(PostHubixMoves, this.handleMove);
   };
 
@@ -208,7 +216,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   }
 
   trackJoinGuild({ guildId, name }: MarketedClub): void {
-    if (this.isEnabled) this.logCustomEvent(CustomEventTypes.JoinedClub, { clubId: guildId, clubName: name });
+    this.logCustomEvent(CustomEventTypes.JoinedClub, { clubId: guildId, clubName: name });
   }
 
   /** Fails when the club cannot be fetched. The next view that counts is two weeks away all the same. */
@@ -223,7 +231,8 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   }
 
   private logCustomEvent(name: string, properties: EventProperties): void {
-    braze()?.logCustomEvent?.(name, properties);
+    if (this.isEnabled) braze()?.logCustomEvent?.(name, properties);
+    else if (this.isInUse) this.waitingEvents = [...this.waitingEvents, [name, properties]];
   }
 
   // On every device
@@ -266,7 +275,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   }
 
   testCustomEvent(): void {
-    this.logCustomEvent(CustomEventTypes.TestCustomEvent, {});
+    braze()?.logCustomEvent?.(CustomEventTypes.TestCustomEvent, {});
   }
 
   testPurchaseEvent(): void {

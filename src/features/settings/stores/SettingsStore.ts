@@ -5,6 +5,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/c
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { date, raw, serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { AlertPermission } from './AlertPermission';
@@ -100,9 +101,7 @@ export class SettingsStore extends InjectableBase {
     this.setupObservables();
     await this.updateNotifAlertsEnabled();
     this.follow('globalChat', () => this.isChatOutOfReach, this.openChat);
-    const isHere = () =>
-      this.appLifeCycleStore.appState === ApplicationState.Active && this.userStore.loggedInUser !== null;
-    this.follow('appState', isHere, isPlaying => isPlaying && this.reportOncePerDay());
+    this.follow('appState', this.isPlayerKnown, isPlaying => isPlaying && this.reportOncePerDay());
     this.follow('chatBehaviourInit', () => this.chatNotifs.behaviour, this.chatNotifs.follow, {
       equals: compareStructural,
     });
@@ -256,6 +255,13 @@ export class SettingsStore extends InjectableBase {
       optedIntoChatNotifs,
     });
     this.setGlobalChatEnabled(true);
+  };
+
+  /** The player is here, and what they have set on other devices, too. Observable. */
+  private readonly isPlayerKnown = (): boolean => {
+    const { loggedInUser, userData } = this.userStore;
+    const isHere = this.appLifeCycleStore.appState === ApplicationState.Active && loggedInUser !== null;
+    return isHere && Object.keys(userData).length > 0 && areDevicesKnown();
   };
 
   private reportOncePerDay(): void {
