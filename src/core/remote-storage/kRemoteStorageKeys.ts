@@ -52,6 +52,7 @@ export const kRemoteStorageKeys: readonly Token<unknown>[] = [
   ScreenStoreTypes.TapjoyOfferwall,
   ScreenStoreTypes.GuildsDailyPuzzle,
   ScreenStoreTypes.RewardedLeaderboards,
+  ScreenStoreTypes.QuickPlayEventsLeaderboard,
   ScreenStoreTypes.Mercova,
   kDeviceTurns,
 ];

@@ -31,6 +31,7 @@ export { LeaderboardModel } from './models/LeaderboardModel';
 export { LeaderboardType } from './models/LeaderboardType';
 export { LeaderboardUserModel } from './models/LeaderboardUserModel';
 export { nearbyRows } from './results/nearbyRows';
+export { laterWeek } from './results/laterWeek';
 export { type ClaimedWeek, WeekClaim } from './results/WeekClaim';
 export { BoardPlayers } from './weeks/BoardPlayers';
 export { LeaderboardWeeks } from './weeks/LeaderboardWeeks';

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -34,8 +35,8 @@ export class WeekClaim {
 
   constructor(
     private readonly findStore: () => ClaimingStore,
-    /** Another device has shown the results. */
-    private readonly onShownElsewhere: () => unknown,
+    /** As far as this device has heard of the others. */
+    private readonly areResultsUnseen: () => boolean,
   ) {}
 
   forgetPlayer(): void {
@@ -45,12 +46,24 @@ export class WeekClaim {
   /** Never fails. Nothing where there are no results to show now. */
   async claim(leaderboardId: string): Promise<ClaimedWeek | undefined> {
     const isSamePlayer = samePlayer();
+    const keptWeek = () => {
+      const { claimedWeek } = this.findStore();
+      return claimedWeek?.leaderboardId === leaderboardId ? claimedWeek : undefined;
+    };
+    const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+    // Another device may be showing them at this moment.
+    const isOurs = isOnline && (await isTurnOfDevice(`WeekResults_${leaderboardId}`));
+    if (!isSamePlayer()) return undefined;
+    if (isOurs && !keptWeek()) await this.ask(leaderboardId);
+    if (!isSamePlayer()) return undefined;
+    const week = isOurs || !isOnline ? keptWeek() : undefined;
+    if (!week) runInAction(() => (this.hasFailed = true));
+    return week;
+  }
+
+  private async ask(leaderboardId: string): Promise<void> {
+    const isSamePlayer = samePlayer();
     const store = this.findStore();
-    if (store.claimedWeek?.leaderboardId === leaderboardId) return store.claimedWeek;
-    if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
-      runInAction(() => (this.hasFailed = true));
-      return undefined;
-    }
     const wasAskedFor = store.claimedLeaderboardId === leaderboardId;
     // The app may be closed before the answer comes.
     store.markClaimed(leaderboardId);
@@ -59,25 +72,23 @@ export class WeekClaim {
       const rewardResponse = await store.claimRewards();
       if (isSamePlayer()) this.keep({ leaderboardId, rewardResponse });
     } catch (error) {
-      if (isSamePlayer()) this.handleFailure(error, leaderboardId, wasAskedFor);
+      if (!isSamePlayer()) return;
+      if ((error as RequestFailure).status === HttpStatusCodes.PreconditionFailed412)
+        await this.findPaid(leaderboardId);
+      else if (isRefusal(error) && !wasAskedFor) store.markClaimed('');
     }
-    const { claimedWeek } = store;
-    return isSamePlayer() && claimedWeek?.leaderboardId === leaderboardId ? claimedWeek : undefined;
   }
 
   private keep(week: ClaimedWeek): void {
     runInAction(() => (this.findStore().claimedWeek = week));
   }
 
-  private handleFailure(error: unknown, leaderboardId: string, wasAskedFor: boolean): void {
-    if ((error as RequestFailure).status !== HttpStatusCodes.PreconditionFailed412) {
-      if (isRefusal(error) && !wasAskedFor) this.findStore().markClaimed('');
-      runInAction(() => (this.hasFailed = true));
-    } else if (wasAskedFor) {
-      // The box has come with an answer that got lost.
-      this.keep({ leaderboardId, rewardResponse: this.boxOfPlace() });
-      DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
-    } else void this.onShownElsewhere();
+  /** The box has come with an answer that got lost, or to another device. That may have been closed before it was seen. */
+  private async findPaid(leaderboardId: string): Promise<void> {
+    const isSamePlayer = samePlayer();
+    DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
+    await DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.syncBlob();
+    if (isSamePlayer() && this.areResultsUnseen()) this.keep({ leaderboardId, rewardResponse: this.boxOfPlace() });
   }
 
   private boxOfPlace(): LeaderboardReward | undefined {

@@ -19,6 +19,7 @@ import type { LeaderboardReward } from '../models/leaderboardAnswers';
 import { LeaderboardMetric } from '../models/LeaderboardMetric';
 import type { LeaderboardModel } from '../models/LeaderboardModel';
 import type { LeaderboardUserModel } from '../models/LeaderboardUserModel';
+import { laterWeek } from '../results/laterWeek';
 import { WeekClaim } from '../results/WeekClaim';
 import '../texts/leaderboardTexts';
 import {
@@ -29,9 +30,6 @@ import { endOfWeekNotice } from './endOfWeekNotice';
 import { RewardedLeaderboardsStatus } from './RewardedLeaderboardsStatus';
 
 type SharedMarks = Partial<Pick<RewardedLeaderboardsUIStore, 'lastSeenPreviousLeaderboardId'>>;
-
-/** A board's id ends with the second in which its week does. */
-const endOf = (leaderboardId = ''): number => Number(leaderboardId.split('_').at(-1));
 
 const { EndOfWeek, NewWeek, OptedOut, Unlocked } = RewardedLeaderboardsStatus;
 
@@ -49,7 +47,7 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
 
   private readonly weekClaim = new WeekClaim(
     () => this.leaderboardsStore,
-    () => this.markResultsSeen(),
+    () => this.hasUnseenResults(),
   );
   /** The player looks at the board. */
   private isVisited = false;
@@ -253,9 +251,8 @@ export class RewardedLeaderboardsUIStore extends InjectableBase {
   buildLocalData(): SharedMarks {
     return { lastSeenPreviousLeaderboardId: this.lastSeenPreviousLeaderboardId };
   }
-  /** Another device may be behind this one. */
   @action mergeStorageBlobWithLocal({ lastSeenPreviousLeaderboardId: id }: SharedMarks): void {
-    if (id && endOf(id) > endOf(this.lastSeenPreviousLeaderboardId)) this.lastSeenPreviousLeaderboardId = id;
+    this.lastSeenPreviousLeaderboardId = laterWeek(this.lastSeenPreviousLeaderboardId, id);
   }
 
   // The notice at the end of the week

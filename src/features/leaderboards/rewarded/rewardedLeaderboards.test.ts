@@ -150,14 +150,38 @@ it('calls nobody to results that they have seen on another device', async () => 
   expect([badge(), seen.buildLocalData()]).toEqual([0, marks]);
 });
 
-it('asks once where the player comes twice, and shows nothing that another device has shown', async () => {
+it('shows once what another device has claimed and not shown, and asks once where the player comes twice', async () => {
   const { dialogs, seen, visit } = await play();
   turn(kPanel, 'Another device claims her reward', null);
   seen.beginVisit();
   for (const _ of [1, 2]) void seen.showEntryDialogsIfNeeded();
   await inAWhile();
-  expect([dialogs.isShowingDialog, countOf(claim), seen.hasUnseenResults()]).toEqual([false, 1, false]);
-  expect(await visit()).toBe(0);
+  expect([dialogs.dialogsOnScreen.length, countOf(claim)]).toEqual([1, 1]);
+  void dialogs.dialogsOnScreen[0]!.dismiss();
+  await inAWhile();
+  expect([seen.hasUnseenResults(), await visit()]).toEqual([false, 0]);
+});
+
+it('shows results on one of several devices: on the next one where the first was closed over them', async () => {
+  const first = await play();
+  first.seen.beginVisit();
+  void first.seen.showEntryDialogsIfNeeded();
+  await inAWhile();
+  expect(first.dialogs.isShowingDialog).toBe(true);
+
+  killApp();
+  await phone.reinstall();
+  const second = await play();
+  // They may still be on the first one's screen.
+  expect(await second.visit()).toBe(0);
+  await skip(10 * kMinuteInMillis);
+  expect([await second.visit(), countOf(claim)]).toEqual([1, 2]);
+  await pass(10 * kSecondInMillis);
+
+  killApp();
+  await phone.reinstall();
+  const third = await play();
+  expect([third.badge(), await third.visit()]).toEqual([0, 0]);
 });
 
 it('takes players off the boards who do not want to be seen, and puts them back with all their points', async () => {

@@ -16,7 +16,7 @@ const logFailure = (error: unknown) => DependencyContainer.get(ServiceTypes.Logg
 /** Claims what last week has brought, and shows how the player did. */
 export class LastWeek {
   private readonly flows = new JoinedFlows<boolean>(0);
-  private readonly weekClaim = new WeekClaim(store, () => screenStore().markResultsSeen());
+  private readonly weekClaim = new WeekClaim(store, () => screenStore().hasUnseenResults);
 
   forgetPlayer(): void {
     this.flows.forget();

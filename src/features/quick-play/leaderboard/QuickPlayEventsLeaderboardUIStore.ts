@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { serialisable } from '@/core/model';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { laterWeek } from '@/features/leaderboards';
 
 /** Why the lobby calls to the leaderboard. */
 export const LeaderboardBadgeState = {
@@ -17,6 +18,8 @@ export const LeaderboardBadgeState = {
 export type LeaderboardBadgeState = (typeof LeaderboardBadgeState)[keyof typeof LeaderboardBadgeState];
 
 const { FirstPlace, NewLeaderboard, None, Overtaken, RewardZone } = LeaderboardBadgeState;
+
+type SharedMarks = Partial<Pick<QuickPlayEventsLeaderboardUIStore, 'lastSeenPreviousLeaderboardId'>>;
 
 /** What the player has seen of the leaderboard, and what calls there. */
 export class QuickPlayEventsLeaderboardUIStore extends InjectableBase {
@@ -84,6 +87,15 @@ export class QuickPlayEventsLeaderboardUIStore extends InjectableBase {
 
   @action private setResultsSeen(id: string): void {
     this.lastSeenPreviousLeaderboardId = id;
+  }
+
+  // On every device
+
+  buildLocalData(): SharedMarks {
+    return { lastSeenPreviousLeaderboardId: this.lastSeenPreviousLeaderboardId };
+  }
+  @action mergeStorageBlobWithLocal({ lastSeenPreviousLeaderboardId: id }: SharedMarks): void {
+    this.lastSeenPreviousLeaderboardId = laterWeek(this.lastSeenPreviousLeaderboardId, id);
   }
 
   /** The badge goes. Read `lastSeenRank` before, where a change of rank is to show. */

@@ -141,11 +141,16 @@ it('pays last week once, also when the answer gets lost or the app is closed', a
 });
 
 it('says nothing where another device has shown the results', async () => {
+  const first = await play();
+  await first.visit();
+  expect(first.dialogs.isShowingDialog).toBe(true);
+  await first.close();
+  await pass(10 * kSecondInMillis);
+  killApp();
+  await phone.reinstall();
   const { dialogs, seen, visit } = await play();
-  disturb(claim, 412);
   await visit();
   expect([dialogs.isShowingDialog, seen.shouldShowResults, countOf(claim)]).toEqual([false, false, 1]);
-  mend();
 });
 
 it('holds up nobody with last week who has a duel running, also on another device', async () => {
