@@ -2,6 +2,8 @@
 export const NavigationEvent = {
   /** Arguments: the current route's name, the previous route's name. */
   Navigate: 'Navigation.Navigate',
+  /** The app leads the player away from the board, as a link does: they have not pressed its own button. */
+  LeaveGameboard: 'Navigation.LeaveGameboard',
   /** Argument: a dialog descriptor. */
   ShowDialog: 'Navigation.ShowDialog',
   /** Argument: a dialog descriptor. */

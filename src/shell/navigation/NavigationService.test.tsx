@@ -6,7 +6,6 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/contain
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
-import { fakeBoard, kAwaitedGame } from '../../../tools/test/fakeBoard';
 import { showApp } from '../../../tools/test/showApp';
 import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from './NavigationRouteName';
@@ -49,8 +48,6 @@ async function open(native?: (native: TestApp['native']) => unknown) {
 
 async function openSignedIn(native?: (native: TestApp['native']) => unknown) {
   const opened = await open(native);
-  // An empty board is left at once.
-  fakeBoard(opened.app, kAwaitedGame);
   await opened.signIn();
   await opened.arrivesAt('GameList');
   return opened;

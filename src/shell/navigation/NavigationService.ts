@@ -240,8 +240,17 @@ export class NavigationService extends InjectableBase {
 
   private dispatchNavigate(request: NavigationRequest): void {
     const { routeName, action: inner, isAnother = false } = request;
+    if (this.isOnGameboard && this.leavesGameboard(routeName)) {
+      this.eventEmitterService.emit(NavigationEvent.LeaveGameboard);
+    }
     const params = inner ? screenWithin(inner) : request.params;
     this.dispatch(request, isAnother ? StackActions.push(routeName, params) : navigateTo(routeName, params));
+  }
+
+  /** A tablet's column lies beside the board, and a page over everything leaves it where it is. */
+  private leavesGameboard(routeName: NavigationRouteName): boolean {
+    const isBeside = DeviceInfoService.usesTabletUI() && routeName in secondaryRoutes();
+    return !isOneOf([Gameboard, TabletGameboard, Modals], routeName) && !isBeside;
   }
 
   /** The navigator that has the screen is addressed itself, wherever the player is now. */

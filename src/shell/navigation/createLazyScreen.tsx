@@ -1,4 +1,13 @@
-import { type ComponentType, Suspense, useDeferredValue, useEffectEvent, useLayoutEffect, useState } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  Suspense,
+  useContext,
+  useDeferredValue,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import { loadedWithTexts } from '@/core/text/translations';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { isLoadingPageShown, LoadingPage } from '@/ui/loading/LoadingPage';
@@ -13,9 +22,13 @@ type LazyScreen = ComponentType & {
   readonly preload: () => Promise<void>;
 };
 
+/** For a page that takes the place of another one, as a tab does: without a loading page it would be empty for a moment. */
+export const LoadsInPlace = createContext(false);
+
 /** Most screens are there before the player could notice. */
 function Loading() {
-  const [isAwaited] = useState(isLoadingPageShown);
+  const isInPlace = useContext(LoadsInPlace);
+  const [isAwaited] = useState(() => isInPlace || isLoadingPageShown());
   return (
     <FadingOverlay showOverlay fadeInOverlay={!isAwaited} delay={isAwaited ? 0 : 300}>
       <LoadingPage />

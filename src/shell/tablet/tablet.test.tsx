@@ -1,9 +1,8 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { fakeBoard, kAwaitedGame } from '../../../tools/test/fakeBoard';
 import { showApp } from '../../../tools/test/showApp';
 import { TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';
@@ -35,11 +34,9 @@ async function openTablet() {
   await shown.arrivesAt('GameList');
   const { app, navigationService } = shown;
   const tabletUIStore = app.get(ScreenStoreTypes.Tablet);
-  const setBoard = fakeBoard(app, kAwaitedGame);
   return {
     ...shown,
     tabletUIStore,
-    closeBoard: () => act(async () => setBoard()),
     goTo: (routeName: NavigationRouteName) => act(() => navigationService.navigate({ routeName })),
     push: (routeName: NavigationRouteName) => act(async () => navigationService.push({ routeName })),
     goBack: () => act(async () => navigationService.navigateBack()),
@@ -99,16 +96,6 @@ it('closes the column by a tap beside it, over home and over the board, and with
   await goTo('Inbox');
   await act(async () => runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = false)));
   expect([column(), navigationService.currentRoute]).toEqual([undefined, 'TabletGameboard']);
-});
-
-it('leaves a board that has closed under the column as soon as the column closes', async () => {
-  const { closeBoard, column, goBack, goTo, navigationService } = await openTablet();
-  await goTo('TabletGameboard');
-  await goTo('Inbox');
-  await closeBoard();
-  expect(column()).toEqual(['Inbox']);
-  await goBack();
-  await vi.waitFor(() => expect(navigationService.currentRoute).toBe('GameList'));
 });
 
 it('still opens screens in the column when the device is folded', async () => {

@@ -10,10 +10,10 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, Fragment, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingPage } from '@/ui/loading/LoadingPage';
 import { MainColors } from '@/ui/theme/tokens';
+import { LoadsInPlace } from '../navigation/createLazyScreen';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';
 import { MainNavTabBar } from './bar/MainNavTabBar';
 import { MainNavTaxonomy } from './MainNavTaxonomy';
@@ -57,7 +57,9 @@ const HomeTabNavigator = observer(function HomeTabNavigator({ initialWidth, ...o
     <View style={styles.home}>
       <TabPager index={index} initialWidth={initialWidth} onSwipe={select}>
         {routes.map(({ key }) => (
-          <Fragment key={key}>{visited.has(key) ? descriptors[key]!.render() : <Unvisited />}</Fragment>
+          <LoadsInPlace key={key} value>
+            {visited.has(key) ? descriptors[key]!.render() : <View style={styles.unvisited} />}
+          </LoadsInPlace>
         ))}
       </TabPager>
       <MainNavTabBar
@@ -81,8 +83,6 @@ function useVisited(key: string): ReadonlySet<string> {
   return extended;
 }
 
-const Unvisited = () => <LoadingPage animateSpinner={false} showText={false} style={styles.unvisited} />;
-
 interface TabScreenProps {
   readonly name: NavigationRouteName;
   readonly component: ComponentType;
@@ -97,5 +97,5 @@ export const createHomeTabNavigator: () => {
 
 const styles = StyleSheet.create({
   home: { flex: 1, backgroundColor: MainColors.screenBackground },
-  unvisited: { backgroundColor: MainColors.screenBackground },
+  unvisited: { flex: 1, backgroundColor: MainColors.screenBackground },
 });

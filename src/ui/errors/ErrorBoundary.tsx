@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { Component, type ReactNode } from 'react';
 import { DependencyContainer, lazyInject, ServiceTypes } from '@/core/container';
 import type { LoggingService } from '@/core/logging/LoggingService';
@@ -13,11 +14,12 @@ interface ErrorBoundaryProps {
   readonly children?: ReactNode;
 }
 
-/** Keeps an error within its part of the page: the rest goes on. */
+/** Keeps an error within its part of the page: the rest goes on. The part is drawn anew when the player comes back. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasError: boolean }> {
   @lazyInject(ServiceTypes.Logging) accessor loggingService!: LoggingService;
 
   override state = { hasError: false };
+  private stopWaiting = () => {};
 
   static getDerivedStateFromError() {
     return { hasError: true };
@@ -25,11 +27,21 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { readonly hasE
 
   override componentDidCatch(error: Error): void {
     this.loggingService.error(`${this.props.name}.ErrorBoundary caught error`, error);
-    void DependencyContainer.find(kFailureStore)?.note(this.props.name);
+    const failures = DependencyContainer.find(kFailureStore);
+    void failures?.note(this.props.name);
+    this.stopWaiting();
+    this.stopWaiting = reaction(() => failures?.attempt, this.tryAgain, { name: 'ErrorBoundary.tryAgain' });
     this.props.onError?.(error);
   }
 
-  private readonly tryAgain = (): void => this.setState({ hasError: false });
+  override componentWillUnmount(): void {
+    this.stopWaiting();
+  }
+
+  private readonly tryAgain = (): void => {
+    this.stopWaiting();
+    this.setState({ hasError: false });
+  };
 
   override render(): ReactNode {
     if (!this.state.hasError) return this.props.children;

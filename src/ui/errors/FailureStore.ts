@@ -19,6 +19,8 @@ export class FailureStore extends InjectableBase {
 
   private failedLastTime: readonly string[] = [];
   private readonly leftOut = observable.set<string>();
+  /** Rises when everything is to be drawn anew. */
+  @observable accessor attempt = 0;
 
   constructor(
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -66,7 +68,11 @@ export class FailureStore extends InjectableBase {
     this.leftOut.add(part);
   }
 
-  readonly tryAgain = (): void => runInAction(() => this.leftOut.clear());
+  /** What fails once more is left out again. */
+  readonly tryAgain = action((): void => {
+    this.leftOut.clear();
+    this.attempt += 1;
+  });
 }
 
 declare module '@/core/container/Token' {

@@ -1,9 +1,10 @@
 // @vitest-environment jsdom
-import { act, render } from '@testing-library/react';
+import { act, cleanup, render } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { EventEmitterService } from '@/core/events/EventEmitterService';
 import { registry } from '@/core/slots/registry';
+import { ErrorBoundary } from './ErrorBoundary';
 import { FailureStore, kFailureStore } from './FailureStore';
 import { isolated } from './isolated';
 
@@ -65,6 +66,25 @@ it('answers for a feature that throws, and leaves out what could not be drawn un
   for (const [page, entryId] of [[offers!, '7'], [offers!, '9'], [store!]] as const)
     render(<page.Cell {...(entryId && { entryId })} />);
   expect(read()).toEqual([whole[0], [true, 40, ['9']], [false, 40, undefined]]);
+  // Their owner has taken them away by now.
+  cleanup();
   act(() => failures.tryAgain());
   expect(read()).toEqual(whole);
+});
+
+it('draws a part that has failed anew when the player comes back', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let isBroken = true;
+  const Top = () => (isBroken ? fail() : <p>The top of home</p>);
+  const { container } = render(
+    <ErrorBoundary name="Top">
+      <Top />
+    </ErrorBoundary>,
+  );
+  const comeBack = () => act(() => failures.tryAgain());
+  comeBack();
+  expect(container.textContent).not.toContain('home');
+  isBroken = false;
+  comeBack();
+  expect(container.textContent).toContain('The top of home');
 });

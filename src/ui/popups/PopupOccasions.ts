@@ -27,16 +27,16 @@ export class PopupOccasions {
     return this.isPlaying && isAgainstClock && gameUIState?.gameState !== GameUIState.EOG;
   }
 
-  /** The board on screen is that of the player's first game, or still opens and may be. */
-  get isInFirstGame(): boolean {
+  /** The board on screen is a newcomer's, who meets nothing else beside it, or still opens and may be. */
+  get isLeftAlone(): boolean {
     const { attachedGameId, attachedGameType } = findBoard() ?? {};
     const isOther = attachedGameId === undefined && attachedGameType !== undefined;
     if (!this.isPlaying || isOther) return false;
-    return DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.isFirstGame(attachedGameId) ?? false;
+    return DependencyContainer.find(DomainStoreTypes.Game)?.firstWeek.leavesAlone(attachedGameId) ?? false;
   }
 
   mayInterrupt(group: PopupGroup): boolean {
-    return this.isWelcomeToday(group) && (group === PopupGroup.Answer || !this.isInFirstGame);
+    return this.isWelcomeToday(group) && (group === PopupGroup.Answer || !this.isLeftAlone);
   }
 
   isWelcomeToday(group: PopupGroup): boolean {

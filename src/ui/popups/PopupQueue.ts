@@ -88,9 +88,9 @@ export class PopupQueue {
     const isNew = ({ type, uniqueKey }: QueuedPopup) =>
       type !== PopupType.Scheduled || !known.some(popup => popup?.uniqueKey === uniqueKey);
     const waiting = { isForced: force, waitsForEvent: !immediate, isSamePlayer: samePlayer() };
-    const { isInFirstGame, isPlaying, isRacing } = this.occasions;
+    const { isLeftAlone, isPlaying, isRacing } = this.occasions;
     const isForHome = ({ group }: QueuedPopup) =>
-      !isPlaying || (group !== PopupGroup.Answer && (isInFirstGame || isRacing));
+      !isPlaying || (group !== PopupGroup.Answer && (isLeftAlone || isRacing));
     const added = popups.filter(isNew).map(popup => ({ ...popup, ...waiting, isForHome: isForHome(popup) }));
     this.queue = [...this.queue, ...added];
     if (immediate) this.checkAndProcessQueue();

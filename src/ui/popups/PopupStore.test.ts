@@ -375,7 +375,7 @@ describe('the board', () => {
 
   it('shows what a word has brought before any popup', async () => {
     const { app, queue, shown } = await startOnBoard();
-    vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'isFirstGame').mockReturnValue(false);
+    vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'leavesAlone').mockReturnValue(false);
     vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
     const report = async (canShowPopups: boolean) => {
       app
@@ -395,7 +395,7 @@ describe('the board', () => {
   it('leaves the player’s first game to itself', async () => {
     const { app, dialogUIStore, goTo, popupStore, queue, shown, close } = await startOnBoard();
     const { firstWeek } = app.get(DomainStoreTypes.Game);
-    const isFirstGame = vi.spyOn(firstWeek, 'isFirstGame').mockImplementation(id => id === undefined || id === 7);
+    const leavesAlone = vi.spyOn(firstWeek, 'leavesAlone').mockImplementation(id => id === undefined || id === 7);
     // While the board still opens.
     queue('gift');
     vi.spyOn(app.get(ScreenStoreTypes.Gameboard), 'attachedGameId', 'get').mockReturnValue(7);
@@ -410,7 +410,7 @@ describe('the board', () => {
     });
     expect([shown(), await close()]).toEqual(['tip', '']);
     expect(popupStore.mayInterrupt(PopupGroup.Owed)).toBe(false);
-    isFirstGame.mockReturnValue(false);
+    leavesAlone.mockReturnValue(false);
     await goTo('GameList');
     expect([shown(), await close(), await close(), await close()]).toEqual(['gift', 'achievement', 'box', '']);
   });
@@ -419,7 +419,7 @@ describe('the board', () => {
     vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
     const { app, goTo, popupStore, show, shown } = await startOnBoard();
     const events = app.get(ServiceTypes.EventEmitter);
-    vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'isFirstGame').mockReturnValue(false);
+    vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'leavesAlone').mockReturnValue(false);
     const gameType = 'LightningDuel';
     events.emit<string>(HybridAppEvents.GameboardChanged, { canShowPopups: true, isReady: true, gameType });
     const group = PopupGroup.Owed;

@@ -103,7 +103,7 @@ function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void>
         explain();
       }
     } catch (error) {
-      void showJoinError(guild, error, kTag);
+      showJoinError(guild, error, kTag);
     }
   };
 }

@@ -13,7 +13,6 @@ import { ClubPrimaryColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { ClubButton } from '../controls/ClubButton';
 import { joinStateOf } from '../controls/joinStateOf';
-import { isOutOfReach } from '../controls/UnreachableClubDialog';
 import { markNoteSeen } from '../discover/GuildsRecommendedGuildCell';
 import type { GuildModel } from '../models/GuildModel';
 import { kAutoDismissTooltipTime } from '../stores/GuildsUIStore';
@@ -109,8 +108,7 @@ async function join(guild: GuildModel): Promise<void> {
     if (isInvited) GuildsTaxonomy.trackJoinFromInvite(guild.guildId);
     if (isStillHere()) void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: Guilds });
   } catch (error) {
-    await showJoinError(guild, error, 'GuildPreview');
-    if (isOutOfReach(error) && isStillHere()) DependencyContainer.get(ServiceTypes.Navigation).navigateBack();
+    showJoinError(guild, error, 'GuildPreview');
   }
 }
 

@@ -10,7 +10,6 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { whenTold } from '@/ui/popups/spinWhileUnknown';
 import { nameOf } from '../controls/guildTexts';
-import { isOutOfReach, UnreachableClubDialog } from '../controls/UnreachableClubDialog';
 import { GuildRefusal } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsPreJoinTabs } from '../models/GuildsMainTab';
@@ -86,7 +85,7 @@ export class JoinFlows {
       return isSamePlayer();
     } catch (error) {
       this.loggingService.warn('GuildOneClickJoinCell onPress', error);
-      void showJoinError(guild, error, kTag);
+      showJoinError(guild, error, kTag);
       return false;
     }
   };
@@ -151,17 +150,12 @@ export class JoinFlows {
   };
 }
 
-/**
- * What the server knew better than the app may be a reason to tell: the club has filled up, is gone, or has turned the
- * player away. Settles when the player has closed the dialog.
- */
-export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): Promise<void> {
+/** What the server knew better than the app may be a reason to tell: the club has filled up, or has turned the player away. */
+export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): void {
   const reason =
     error instanceof GuildRefusal && DependencyContainer.get(ScreenStoreTypes.Guilds).joinGuildTooltipErrorText(guild);
-  const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
-    isOutOfReach(error) ? (
-      <UnreachableClubDialog error={error} />
-    ) : reason ? (
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
+    reason ? (
       <StandardDialog title={nameOf(guild)} message={reason} buttonText={loc('dialog_ok')} />
     ) : (
       <ErrorDialog
@@ -171,7 +165,6 @@ export function showJoinError(guild: GuildModel, error: unknown, loggingTag: str
       />
     ),
   );
-  return dialog.whenDismissed;
 }
 
 async function askWhetherToJoin({ description, name }: GuildModel): Promise<boolean> {

@@ -61,17 +61,18 @@ it('brings one new thing a day after the first, and leaves everybody else alone'
   expect(shownTo({ joined: 400, ends: [1, 2, 3] })).toBe(kAll);
 });
 
-it('knows the first game, to its last page', () => {
-  const isFirst = (player: Player) => weekOf(player).isFirstGame(1);
+it('leaves the player alone in the first game, to its last page, and in all of the first day', () => {
+  const isAlone = (player: Player) => weekOf(player).leavesAlone(1);
   expect([
-    isFirst({ joined: 0 }),
-    isFirst({ joined: 0, ends: [0] }),
-    isFirst({ joined: 3, ends: [0], wins: 1 }),
-  ]).toEqual([true, true, true]);
+    isAlone({ joined: 0 }),
+    isAlone({ joined: 0, ends: [1, 0], wins: 1 }),
+    isAlone({ joined: 3 }),
+    isAlone({ joined: 3, ends: [0], wins: 1 }),
+  ]).toEqual([true, true, true, true]);
   expect([
-    isFirst({ joined: 0, ends: [1, 0] }),
-    isFirst({ joined: 0, wins: 1 }),
-    isFirst({ joined: 90, level: 5 }),
+    isAlone({ joined: 1, ends: [1, 0] }),
+    isAlone({ joined: 1, wins: 1 }),
+    isAlone({ joined: 90, level: 5 }),
   ]).toEqual([false, false, false]);
 });
 

@@ -63,8 +63,12 @@ export class FirstWeek {
     return winCount + lossCount + tieCount;
   }
 
-  /** It has the player to itself, to its last page: what it has earned comes afterwards. Without an id it is still to open. */
-  isFirstGame(gameId: number | undefined): boolean {
+  /**
+   * The first game has the player to itself, to its last page, and so has every game of the first day: what it has earned
+   * comes afterwards. Without an id it is still to open.
+   */
+  leavesAlone(gameId: number | undefined): boolean {
+    if (this.userStore.loggedInUser?.isOnFirstDay) return true;
     const { finishedGames } = this.store;
     const isOnlyOne = finishedGames.every(({ id }) => id === gameId);
     return this.isBeginner && isOnlyOne && this.playedGames <= finishedGames.length;

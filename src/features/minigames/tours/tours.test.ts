@@ -10,6 +10,7 @@ import { playerCalled } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { play as playGame } from '../../../../tools/test/players';
+import type { TooltipEventProps } from '@/ui/tooltip/TooltipRequest';
 import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../game/firstUseStages';
 
 afterAll(phone.server.close);
@@ -75,6 +76,32 @@ it('leads through a first hunt step by step, also where nothing can be shown, an
   board.enter();
   await pass(kSecondInMillis);
   expect([board.boardFTUEStageWordFlip, isLocked()]).toEqual([FreePlay, false]);
+});
+
+it('insists on the counter of flips only where none are left and more are to be had', async () => {
+  const { app, board } = await visit(kReefHunt);
+  const tips: unknown[] = [];
+  app
+    .get(ServiceTypes.EventEmitter)
+    .addListener(AppEvents.ShowMinigameEventsResourcesTooltip, props =>
+      tips.push([board.mustFillMeter, (props as TooltipEventProps).ignoreExecuteTooltip]),
+    );
+  board.updateBoardFTUEStageWordFlip(BoardFTUEStageWordFlip.FreePlay);
+  const press = () => board.showResourceTooltip();
+  press();
+  const hasResource = vi.spyOn(board.event!, 'hasResource', 'get').mockReturnValue(false);
+  press();
+  const isForSale = vi
+    .spyOn(app.get(DomainStoreTypes.MinigameEvents), 'isBoardBuythroughEnabled')
+    .mockReturnValue(false);
+  await board.showOutOfResourceDialog();
+  expect(tips).toEqual([
+    [false, true],
+    [true, false],
+    [false, true],
+  ]);
+  hasResource.mockRestore();
+  isForSale.mockRestore();
 });
 
 it('takes a first hunt up again where it was left', async () => {

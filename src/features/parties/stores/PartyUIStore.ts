@@ -3,6 +3,7 @@ import { GameType } from '@/core/bridge/GameType';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { loadedWithTexts } from '@/core/text/translations';
 import { DialogType, showPlayerCards } from '@/features/discover';
@@ -66,6 +67,7 @@ export class PartyUIStore extends InjectableBase {
     eventEmitterService.addListener(HybridAppEvents.PartyRematch, this.rematch);
     eventEmitterService.addListener(HybridAppEvents.PartyLeave, this.handleLeaveParty);
     eventEmitterService.addListener(HybridAppEvents.PartyShowProfileCards, this.showProfileCards);
+    eventEmitterService.addListener(NavigationEvent.LeaveGameboard, this.keepPlace);
     // The mirroring ends with the match, but its end page still offers another one. That needs the network, too.
     reaction(() => this.isOffline && this.isOnEndPage, this.handleConnectivityChange, {
       name: 'PartyUIStore.isOfflineOnEndPage',
@@ -103,6 +105,11 @@ export class PartyUIStore extends InjectableBase {
     this.session.isPaused = true;
     this.session.end();
   }
+
+  /** A link or a notice leads elsewhere: the match goes on when the player returns. */
+  private readonly keepPlace = (): void => {
+    if (this.isMatchRunning() && !this.session.isGivenUp) this.pauseParty();
+  };
 
   /** A game takes the place of the match on the board: while that is running, the player is asked once. */
   mayLeaveForGame(): true | Promise<boolean> {

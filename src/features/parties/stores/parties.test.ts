@@ -210,7 +210,10 @@ it.each(['while she looks on', 'as she plays a word'])('a duel given up on anoth
   await (when === 'while she looks on' ? pass(20 * kSecondInMillis) : playWord());
   await pass(kSecondInMillis);
   expect(titles()).toEqual(['You’ve left this game on another device']);
-  expect([partyStore.party?.current_state, countOf('POST hubix/parties/:id/leave')]).toEqual(['cancelled', 0]);
+  expect([partyStore.party?.current_state, countOf(`POST hubix/parties/${theParty().id}/leave`)]).toEqual([
+    'cancelled',
+    0,
+  ]);
 });
 
 it('joins one match, whoever asks for it at the same time', async () => {
@@ -319,6 +322,25 @@ it.each([true, false])('stands among the ways to play: %s', async tvt_enabled =>
   const { app } = await play();
   const [ways] = app.get(ScreenStoreTypes.CreateGame).sections;
   expect(ways!.data.some(({ optionType }) => optionType === CreateGameOption.LightningRound)).toBe(tvt_enabled);
+});
+
+it('keeps the place of a player whom a link leads away, and gives it up when they leave by themselves', async () => {
+  const { app, begin, partyMatch, partyStore, partyUIStore, raise } = await play();
+  await begin(PartyType.FlashEventDuel);
+  const match = theParty();
+  const isOnGameboard = vi.spyOn(app.get(ServiceTypes.Navigation), 'isOnGameboard', 'get').mockReturnValue(true);
+  app.get(ServiceTypes.Navigation).navigateToRoot();
+  isOnGameboard.mockReturnValue(false);
+  raise('PartyLeave');
+  await pass(kSecondInMillis);
+  expect(countOf(`POST hubix/parties/${theParty().id}/leave`)).toBe(0);
+  void partyUIStore.joinParty(PartyType.FlashEventDuel);
+  await pass(kSecondInMillis);
+  partyMatch.attach();
+  expect(partyStore.party?.id).toBe(match.id);
+  raise('PartyLeave');
+  await pass(kSecondInMillis);
+  expect([countOf(`POST hubix/parties/${theParty().id}/leave`), partyStore.party]).toEqual([1, null]);
 });
 
 it('asks once before another game takes the place of a running match', async () => {

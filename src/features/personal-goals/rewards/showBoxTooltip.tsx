@@ -4,6 +4,7 @@ import type { MeasuredPosition } from '@/core/utils/measureAsync';
 import type { RollPreview } from '@/features/economy';
 import { BoxPreviewLine } from '@/features/rewards';
 import { NeutralColors } from '@/ui/theme/tokens';
+import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 
 /** Says below the bar's picture what its next box may hold. */
 export async function showBoxTooltip(picture: MeasuredPosition, rewards: readonly RollPreview[]): Promise<void> {
@@ -17,6 +18,7 @@ export async function showBoxTooltip(picture: MeasuredPosition, rewards: readonl
   );
   DependencyContainer.get(ScreenStoreTypes.Tooltip).showTooltip({
     debugName: 'pglMysteryBoxTooltip',
+    tooltipEventProps: kAtOnce,
     tooltipProps: {
       arrowAlignment: 'rounded-right',
       backgroundColor: NeutralColors.white,

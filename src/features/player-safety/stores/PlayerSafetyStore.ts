@@ -94,11 +94,6 @@ export class PlayerSafetyStore extends InjectableBase {
     return answer;
   }
 
-  /** The player has blocked them on this device, since the launch. */
-  hasBlockedHere(id: number): boolean {
-    return this.blockedAt.has(id);
-  }
-
   /** Learns whom the player has blocked or freed elsewhere. The `UserStore` takes the answer. Never fails. */
   async fetchBlockedUsers(): Promise<void> {
     if (!this.userStore.loggedInUser) return;

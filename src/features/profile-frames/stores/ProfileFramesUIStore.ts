@@ -17,8 +17,6 @@ import {
   kDefaultProfileFrameId,
   type PackageModel,
 } from '@/features/economy';
-import { rememberPlace } from '@/shell/navigation/rememberPlace';
-import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { getDeviceScaleFactor } from '@/ui/pictures/pictureSizes';
 import { FrameChoice } from './FrameChoice';
 import { NoFrameCoinProductModel } from './NoFrameCoinProductModel';
@@ -165,7 +163,7 @@ export class ProfileFramesUIStore extends InjectableBase {
     else InventoryTaxonomy.trackEquipProfileFrameFailed(productId || 'no_product', wasWorn);
   };
 
-  /** Shows at once. False when the server refuses: the last frame is back then, and players who are still there hear why. */
+  /** Shows at once. False when the server refuses: the last frame is back then. */
   async equipProfileFrameWithProductId(productId: string | undefined): Promise<boolean> {
     if (productId === kDefaultProfileFrameId) return this.unequipProfileFrame();
     if (productId) return this.wear(productId);
@@ -201,13 +199,10 @@ export class ProfileFramesUIStore extends InjectableBase {
       const isHere = () => this.userStore.loggedInUser?.profile === profile;
       this.choice = new FrameChoice(profile, async id => isHere() && this.updateProfileFrame(id));
     }
-    const { choice } = this;
-    const isStillHere = rememberPlace();
-    if (await choice.choose(frameId)) return true;
-    if (!choice.isSaving && isStillHere()) void showErrorDialog({ loggingTag: 'ProfileFramesUIStore wear' });
+    const isSaved = await this.choice.choose(frameId);
     // The answer alone may have been lost: others see the new frame then.
-    void this.refresh();
-    return false;
+    if (!isSaved) void this.refresh();
+    return isSaved;
   }
 
   readonly updateProfileFrame = async (frameId: string): Promise<boolean> => {

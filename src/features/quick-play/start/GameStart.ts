@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import type { HostInstance } from 'react-native';
-import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
@@ -142,6 +142,8 @@ export class GameStart {
   private async open(game: QuickPlayGameModel, isFree: boolean, isRematch: boolean): Promise<boolean> {
     const isSamePlayer = samePlayer();
     const letPopupsGo = this.holdPopups();
+    // One that is up already would lie over the board, while the clock runs.
+    await DependencyContainer.get(ScreenStoreTypes.Dialog).dismissAll();
     const opening = await this.payAndOpen(game, isFree, isRematch).catch((error: unknown) => {
       this.loggingService.error('GameStart open', error);
       return GameOpening.Failed;

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import type { HeadsUpCardProps } from '@/features/games-list';
 import { SoloChallengeFeatureTaxonomy } from '@/features/solo-challenge';
@@ -13,6 +14,7 @@ import { SeasonPassHudAlertState as Alert } from '../models/SeasonPassHudState';
 import { SeasonPassLevelState } from '../models/SeasonPassLevelState';
 import { SeasonPassLevelCell } from '../path/SeasonPassLevelCell';
 import SeasonPassRewardThumbnail from '../path/SeasonPassRewardThumbnail';
+import { useIsInFront } from '../path/useIsInFront';
 import { LevelProgress } from '../screen/LevelProgress';
 import { PointsBar } from '../screen/PointsBar';
 import { SeasonHeading } from '../screen/SeasonHeading';
@@ -28,7 +30,12 @@ const wholeRibbons: readonly Alert[] = [Alert.ClaimRewards, Alert.ClaimGoals, Al
 export const SeasonCard = observer(function SeasonCard({ cellRef, scrollPosition }: HeadsUpCardProps) {
   const [progress] = useState(() => new LevelProgress(async levelUp => tellOfLastLevel(levelUp)));
   const [shown] = useState(() => new ShownAlert());
+  const isInFront = useIsInFront();
+  useEffect(() => progress.setInFront(isInFront), [isInFront, progress]);
   useMountEffect(progress.follow);
+  // On a tablet the goals that pay them lie beside it.
+  useEventListener(AppEvents.PglStartClaimKeyEvent, progress.awaitKeys);
+  useEventListener(AppEvents.PglDooberFinishedEvent, progress.welcomeKeys);
   useMountEffect(shown.follow);
   useEventListener(AppLifeCycleEvent.Background, shown.tryMarkNewGoalsSeen);
   useEventListener(AppLifeCycleEvent.WarmLaunch, shown.replay);

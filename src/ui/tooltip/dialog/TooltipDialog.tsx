@@ -97,7 +97,7 @@ export const TooltipDialog = (props: ShownTooltipDialogProps) => {
   const tap = forceFlow ? undefined : otherPressed;
   useTouchAnywhere(() => goesWithTouch && otherPressed());
   useHardwareBack(() => {
-    if (!forceFlow) backPressed();
+    backPressed();
     return isInWay;
   });
   return (

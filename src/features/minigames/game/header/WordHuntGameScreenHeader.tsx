@@ -20,6 +20,8 @@ interface WordHuntGameScreenHeaderProps {
   game: MinigameEventsGameModel;
   minigameEvent: MinigameEvent;
   boardFTUEStage: BoardFTUEStageWordFlip;
+  /** Nothing else leads on but a press on the counter of flips. */
+  mustFillMeter: boolean;
   updateBoardFTUEStageCallback: (stage: BoardFTUEStageWordFlip) => void;
   showOutOfResourceDialog: () => unknown;
   showResourceTooltip: () => unknown;
@@ -98,7 +100,7 @@ const Moves = observer(function Moves(props: WordHuntGameScreenHeaderProps) {
       resourceImageSource={screens.getResourceImageSource(challengeId)}
       onPress={() => (resourceAmount > 0 ? props.showResourceTooltip() : props.showOutOfResourceDialog())}
       onLongPress={debugMinigameGameDialogFunction(challengeId)}
-      showFtueHand={stage === FreePlay && resourceAmount === 0}
+      showFtueHand={props.mustFillMeter}
       event={AppEvents.ShowMinigameEventsResourcesTooltip}
       hideEvent={AppEvents.HideMinigameEventsResourcesTooltip}
       useStandardTooltip
@@ -106,7 +108,7 @@ const Moves = observer(function Moves(props: WordHuntGameScreenHeaderProps) {
       tooltipPosition="below"
       verticalDistanceBetweenTooltipAndComponent={kDistance}
       tooltipMinScreenMargin={12}
-      forceFlow={stage === FreePlay}
+      forceFlow={props.mustFillMeter}
       onTooltipShown={() => {
         if (stage === FreePlay) MinigameEventsTaxonomy.trackMinigameFtueResourceMid(game, eventIdAndStageForTaxonomy);
       }}

@@ -9,7 +9,7 @@ import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import type { BoardTour } from '../../tours/board/BoardTour';
 import type { MemoryMatchTour } from '../../tours/board/MemoryMatchTour';
 import { showTourTooltip } from '../../tours/showTourTooltip';
-import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../firstUseStages';
+import { BoardFTUEStageMemoryMatch } from '../firstUseStages';
 import type { BoardVisit } from './BoardVisit';
 
 const kBeforeDialog = 500;
@@ -39,7 +39,8 @@ export class BoardGuide {
     const isSamePlayer = samePlayer();
     let isOver = false;
     this.end();
-    this.isHere = () => !isOver && this.visit.isHere && isSamePlayer();
+    // An event that ends says so, and nothing may lie over that.
+    this.isHere = () => !isOver && this.visit.isHere && this.visit.event?.isExpired === false && isSamePlayer();
     this.leave = () => void (isOver = true);
     const kind = screens().initializeEventTypeData(challengeId);
     if (!board || !event || !kind) return;
@@ -80,16 +81,10 @@ export class BoardGuide {
 
   /** Points at the counter of flips. */
   readonly showResourceTooltip = (): void => {
-    const { board, boardFTUEStageWordFlip, event } = this.visit;
-    const isFreePlay = boardFTUEStageWordFlip === BoardFTUEStageWordFlip.FreePlay;
     DependencyContainer.get(ServiceTypes.EventEmitter).emitWithType(AppEvents.ShowMinigameEventsResourcesTooltip, {
       bypassPopupStore: true,
-      // Without flips a tour goes on only through the counter.
-      ignoreExecuteTooltip: !isFreePlay,
-      onShow: () => {
-        if (!isFreePlay || !board || !event) return;
-        MinigameEventsTaxonomy.trackMinigameFtueResourceMid(board, event.eventIdAndStageForTaxonomy);
-      },
+      // Then a press on the counter leads to more flips. Otherwise it would open the tooltip again.
+      ignoreExecuteTooltip: !this.visit.mustFillMeter,
     });
   };
 

@@ -221,6 +221,11 @@ export class BoardVisit {
     if (!isFirstUse && this.canFillMeter(event)) void this.showOutOfResourceDialog();
     else this.showResourceTooltip();
   }
+  /** The tour goes on with more flips, and there are some to be had. */
+  get mustFillMeter(): boolean {
+    const { boardFTUEStageWordFlip: stage, event } = this;
+    return stage === BoardFTUEStageWordFlip.FreePlay && event?.hasResource === false && this.canFillMeter(event);
+  }
   private canFillMeter(event: MinigameEvent): boolean {
     return events().isBuythroughEnabled(event) && events().isBoardBuythroughEnabled(event.eventType);
   }
@@ -228,7 +233,8 @@ export class BoardVisit {
   readonly showOutOfResourceDialog = async (): Promise<void> => {
     const { event } = this;
     const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
-    if (!event || !this.canFillMeter(event) || dialogs.isShowingDialog) return;
+    if (!event || dialogs.isShowingDialog) return;
+    if (!this.canFillMeter(event)) return this.showResourceTooltip();
     const { showOutOfResources } = await loadDialogs();
     if (this.isHere && !dialogs.isShowingDialog) showOutOfResources(event);
   };

@@ -18,7 +18,6 @@ import { EventBackground } from '../../event/EventBackground';
 import { inkOf } from '../../event/inkOf';
 import { TimeLeft } from '../../event/TimeLeft';
 import { useEventParams } from '../../event/useEventParams';
-import { useLeaveIfGone } from '../../event/useLeaveIfGone';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { MinigameUIBoardWithTooltip } from '../board/MinigameUIBoard';
@@ -45,7 +44,6 @@ const Visit = observer(function Visit({ challengeId, source }: { challengeId: nu
   const [visit] = useState(() => new BoardVisit(challengeId, source));
   useEffect(() => visit.enter(), [visit]);
   const { board, event } = visit;
-  useLeaveIfGone(event);
   if (!event || !board) return null;
   return (
     <ScreenWithLoadingSpinner
@@ -86,6 +84,7 @@ const Content = observer(function Content({ board, event, visit }: ContentProps)
             game={board}
             minigameEvent={event}
             boardFTUEStage={visit.boardFTUEStageWordFlip}
+            mustFillMeter={visit.mustFillMeter}
             updateBoardFTUEStageCallback={visit.updateBoardFTUEStageWordFlip}
             showOutOfResourceDialog={visit.showOutOfResourceDialog}
             showResourceTooltip={visit.showResourceTooltip}
