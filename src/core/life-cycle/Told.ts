@@ -63,12 +63,15 @@ export class Told<Answer> {
 
   /**
    * The server may know something newer, as after a return to the app: asks until it has told. The last answer stands
-   * meanwhile. Settles after the first attempt, however it ends.
+   * meanwhile. Answers after the first attempt whether the server has told.
    */
-  async refresh(): Promise<void> {
+  refresh(): Promise<boolean> {
     this.changes += 1;
     void this.search();
-    await this.ask().catch(() => {});
+    return this.ask().then(
+      () => true,
+      () => false,
+    );
   }
 
   /** For a press or a link: asks at once, also between two attempts. Answers soon whether it is known. */

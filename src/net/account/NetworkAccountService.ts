@@ -73,7 +73,8 @@ export class NetworkAccountService {
       freshnessInterval: 0,
     });
     if (!response) return undefined;
-    this.loggingService.info(kTag, `Blocked users list fetched: ${response.data.blocked_users?.length}`);
+    if (!Array.isArray(response.data.blocked_users)) throw new Error('The answer is no blocked list');
+    this.loggingService.info(kTag, `Blocked users list fetched: ${response.data.blocked_users.length}`);
     return response.data;
   }
 

@@ -7,6 +7,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { PageError } from '@/ui/errors/PageError';
 import { SettingsSwitch } from '@/ui/controls/SettingsSwitch';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { spacing } from '@/ui/theme/tokens';
@@ -29,8 +30,11 @@ async function saveConsent(isGiven: boolean): Promise<void> {
   // A refusal is logged there, or names the field.
   const saved = await profileStore.updateProfile(profile, { consent_for_ads: isGiven }).catch(() => undefined);
   if (!isSamePlayer()) return;
-  if (!saved) tellFailure();
-  await fetchOwnProfile();
+  // The answer alone may have got lost: whoever pressed again would undo their choice.
+  const isTold = await fetchOwnProfile();
+  if (saved || !isSamePlayer() || profile.consent_for_ads === isGiven) return;
+  if (isTold) tellFailure();
+  else void showErrorDialog({ loggingTag: 'SettingsPersonalSettingsScreen saveConsent' });
 }
 
 const tellFailure = (): unknown =>

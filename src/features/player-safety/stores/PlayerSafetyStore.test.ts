@@ -1,10 +1,12 @@
-import { afterAll, expect, it } from 'vitest';
-import { DomainStoreTypes } from '@/core/container';
+import type { ReactElement } from 'react';
+import { afterAll, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
 import { blockedBy } from '@simulator/server/acquaintances';
 import { playerByAccount } from '@simulator/server/players';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass } from '../../../../tools/test/playInMemory';
-import { changePlayer, disturb, mend, play, playAs } from '../../../../tools/test/players';
+import { changePlayer, disturb, loseAnswer, mend, play, playAs } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 
@@ -21,6 +23,27 @@ it('blocks nobody whom the server has not blocked', async () => {
   void block();
   await pass(1000);
   expect(leo.isBlockedUser).toBe(true);
+});
+
+it.each([
+  { what: 'is done though its answer got lost', isDone: true, isListed: true, titles: [] },
+  { what: 'has failed', isDone: false, isListed: true, titles: ['Leo isn’t blocked'] },
+  { what: 'nobody can tell of yet', isDone: true, isListed: false, titles: [undefined] },
+])('says what has come of a block that $what', async ({ isDone, isListed, titles }) => {
+  const { app, userStore } = await playAs('Maya');
+  const { blockPlayer } = await import('../dialogs/blockPlayer');
+  const leo = userStore.getUserByPlid(9103)!;
+  const show = vi.spyOn(app.get(ScreenStoreTypes.Dialog), 'show');
+  if (isDone) loseAnswer('POST networkaccount/block');
+  else disturb('POST networkaccount/block', 503);
+  if (!isListed) disturb('GET networkaccount/blocked_list', 503);
+  void blockPlayer(leo, undefined, false);
+  await pass(kMinuteInMillis);
+  const shown = show.mock.calls.map(([draw]) => (draw() as ReactElement<{ title?: string }>).props.title);
+  expect(shown).toEqual(titles);
+  mend();
+  await pass(kMinuteInMillis);
+  expect(leo.isBlockedUser).toBe(isDone);
 });
 
 it('learns on each return whom another device has blocked, and keeps whom this one has blocked meanwhile', async () => {

@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { onReturn } from '@/core/events/onReturn';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { Told } from '@/core/life-cycle/Told';
 import { raw, serialisable } from '@/core/model';
 import { UserGroup } from '@/features/players';
 import type { experimentDefaults } from '../experimentDefaults';
@@ -15,6 +16,12 @@ export class PlayerSafetyStore extends InjectableBase {
   @serialisable() @observable accessor hasBannedNewOpponents = false;
   /** When players were blocked here, by user id: milliseconds on the device's clock. */
   private readonly blockedAt = new Map<number, number>();
+  /** The `UserStore` takes the list itself from its event. */
+  private readonly blockedList = new Told<unknown>({
+    ask: () => this.networkAccountService.fetchBlockedUsers(),
+    isWanted: () => this.userStore.loggedInUser !== null,
+    onFailure: error => this.loggingService.warn(`${this.name} fetchBlockedUsers`, error),
+  });
 
   constructor(
     private readonly networkAccountService = inject(ServiceTypes.NetworkAccount),
@@ -45,6 +52,7 @@ export class PlayerSafetyStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.blockedAt.clear();
+    this.blockedList.forget();
   }
 
   // The switches, which every chat and every game reads
@@ -85,7 +93,7 @@ export class PlayerSafetyStore extends InjectableBase {
     runInAction(() => (this.hasBannedNewOpponents = false));
   }
 
-  /** Fails unless the server has done it: only then are both safe from each other. */
+  /** Fails unless the server says that it has done it: only then are both safe from each other. */
   async blockUser(hubix_id: number): Promise<unknown> {
     const answer = await this.networkAccountService.blockUser({ hubix_users: [{ hubix_id }] });
     if (!answer) throw new Error('The server does not know of the block');
@@ -94,14 +102,12 @@ export class PlayerSafetyStore extends InjectableBase {
     return answer;
   }
 
-  /** Learns whom the player has blocked or freed elsewhere. The `UserStore` takes the answer. Never fails. */
-  async fetchBlockedUsers(): Promise<void> {
-    if (!this.userStore.loggedInUser) return;
-    try {
-      await this.networkAccountService.fetchBlockedUsers();
-    } catch (error) {
-      this.loggingService.warn(`${this.name} fetchBlockedUsers`, error);
-    }
+  /**
+   * Learns whom the player has blocked or freed elsewhere. Answers soon whether the server has told; if not, it is asked until it
+   * has. Never fails.
+   */
+  async fetchBlockedUsers(): Promise<boolean> {
+    return this.userStore.loggedInUser !== null && this.blockedList.refresh();
   }
 
   /** What other devices and the server have decided meanwhile. */

@@ -27,18 +27,13 @@ export class PlayerArrival {
     const onFailure = (error: unknown) => this.loggingService.warn('UserStore loadInitialData', error);
     const arrival = Date.now();
     const parts = [
-      () => this.loadBlockedList(),
+      // The list is taken from its event.
+      () => this.networkAccountService.fetchBlockedUsers(),
       () => this.loadCurrentUser(id, arrival),
       () => this.data.loadUserData(0, kDefaultUserDataFields),
       () => this.playerStatsStore.fetchUserStats([id]),
     ];
     await Promise.all(parts.map(load => insist(load, { isWanted, onFailure })));
-  }
-
-  /** The list itself is taken from its event. */
-  private async loadBlockedList(): Promise<void> {
-    const answer = await this.networkAccountService.fetchBlockedUsers();
-    if (answer && !Array.isArray(answer.blocked_users)) throw new Error('The answer is no blocked list');
   }
 
   private async loadCurrentUser(id: number, arrival: number): Promise<void> {
