@@ -6,6 +6,7 @@ export const AppEvents = {
   /** With the servers' refusal. */
   AccountDeleted: 'AccountDeleted',
   AtuxBannerClose: 'AtuxBannerClose',
+  BoardMoveFailed: 'BoardMoveFailed',
   CollectionProgressBarAnimationStart: 'CollectionProgressBarAnimationStart',
   CurrentDisplayedVipRewardRefsRequest: 'CurrentDisplayedVipRewardRefsRequest',
   DailyPuzzleForesightHighlight: 'DailyPuzzleForesightHighlight',

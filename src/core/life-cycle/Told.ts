@@ -54,6 +54,11 @@ export class Told<Answer> {
     return !this.isKnown && !this.isOverdue;
   }
 
+  /** The server has not told yet, or may know something newer than it has told. */
+  get isDue(): boolean {
+    return this.knownChanges < this.changes;
+  }
+
   /** Asks until there is an answer, once for all callers. Settles then, or when the player leaves. Never fails. */
   async find(): Promise<void> {
     const isSamePlayer = samePlayer();
@@ -63,15 +68,12 @@ export class Told<Answer> {
 
   /**
    * The server may know something newer, as after a return to the app: asks until it has told. The last answer stands
-   * meanwhile. Answers after the first attempt whether the server has told.
+   * meanwhile. Settles after the first attempt, however it ends.
    */
-  refresh(): Promise<boolean> {
+  async refresh(): Promise<void> {
     this.changes += 1;
     void this.search();
-    return this.ask().then(
-      () => true,
-      () => false,
-    );
+    await this.ask().catch(() => {});
   }
 
   /** For a press or a link: asks at once, also between two attempts. Answers soon whether it is known. */
@@ -113,10 +115,6 @@ export class Told<Answer> {
 
   private markLate(isLate: boolean): void {
     runInAction(() => (this.isLate = isLate));
-  }
-
-  private get isDue(): boolean {
-    return this.knownChanges < this.changes;
   }
 
   private async search(): Promise<void> {

@@ -1,11 +1,13 @@
 import { reaction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { EnergyType } from '@/features/energy';
 import { chooseMove } from '@simulator/rules/chooseMove';
 import { everydayWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
 import { players } from '@simulator/server/players';
+import { controls } from '@simulator/server/control';
 import { publish } from '@simulator/server/realtime';
 import { isRunning, rivalGames } from '@simulator/server/rivals/rivalGames';
 import { start } from '@simulator/server/rivals/playRivals';
@@ -218,16 +220,32 @@ it('sends a word again that was laid without a network', async () => {
   expect([isOwnTurn(), latestGame().game.moves.length]).toEqual([false, 1]);
 });
 
-it('gives a word back that does not reach the server', async () => {
+it('sends a word once whose answer takes long', async () => {
+  aRivalComes('at once');
+  const { act, app, begin } = await play();
+  const count = vi.fn();
+  app.get(ServiceTypes.EventEmitter).addListener(PyxoEvent.PostHubixMoves, count);
+  void begin();
+  await pass(8 * kSecondInMillis);
+  controls['PUT faults']!({ body: { route: 'POST hubix/moves', delay: 6 * kSecondInMillis, times: 1 } });
+  act();
+  await pass(12 * kSecondInMillis);
+  expect([countOf('POST hubix/moves'), count.mock.calls.length]).toEqual([1, 1]);
+});
+
+it.each([
+  ['the server refuses', 400, 5],
+  ['does not reach the server', 503, 20],
+])('gives a word back that %s', async (_what, status, seconds) => {
   aRivalComes('at once');
   const { act, begin, isOwnTurn } = await play();
   void begin();
   await pass(8 * kSecondInMillis);
-  disturb('POST hubix/moves', 503);
+  disturb('POST hubix/moves', status);
   act();
   await pass(kSecondInMillis);
   expect(isOwnTurn()).toBe(false);
-  await pass(9 * kSecondInMillis);
+  await pass(seconds * kSecondInMillis);
   expect([isOwnTurn(), latestGame().game.moves.length]).toEqual([true, 0]);
   mend();
   act();

@@ -3,6 +3,7 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import type { RNGameListBridge } from '@/core/bridge/RNGameListBridge';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -18,6 +19,8 @@ import type { MoveRequest, MoveResponse, PlayedMove } from '../services/MoveServ
 
 /** What becomes of a move: what the server said, and its status. */
 type Outcome = { readonly response: MoveResponse; readonly status: number };
+
+type BoardMoveRequest = MoveRequest & { readonly callbackId?: string | number };
 
 const kAccepted = 200;
 const { Conflict409: kKnown, Forbidden403: kForbidden, PreconditionFailed412: kRefused } = HttpStatusCodes;
@@ -103,12 +106,12 @@ export class MoveCreationStore extends InjectableBase {
   }
 
   /** Tells the board only of a success. It takes any answer for one. */
-  private readonly handleSendMoveFromGBRequested = async (
-    request: MoveRequest & { readonly callbackId?: string | number },
-  ): Promise<void> => {
+  private readonly handleSendMoveFromGBRequested = async (request: BoardMoveRequest): Promise<void> => {
     const { status } = await this.sendInTurn(request);
-    if (status !== kAccepted) this.loggingService.error('MoveCreationStore handleSendMoveFromGBRequested', `${status}`);
-    else if (request.callbackId !== undefined) {
+    if (status !== kAccepted) {
+      this.loggingService.error('MoveCreationStore handleSendMoveFromGBRequested', `${status}`);
+      this.eventEmitterService.emit(AppEvents.BoardMoveFailed, { request, isRefused: isLost(status) });
+    } else if (request.callbackId !== undefined) {
       nativeModule<RNGameboardBridge>('RNGameboardBridge')?.callback?.(request.callbackId, '');
     }
   };
@@ -224,6 +227,8 @@ declare module '@/core/container/Token' {
 declare module '@/core/events/EventPayloads' {
   interface EventPayloads {
     [HybridAppEvents.SendMoveRequested]: [request: { readonly payload: MoveRequest; readonly requestId: string }];
-    [HybridAppEvents.SendMoveFromGBRequested]: [request: MoveRequest & { readonly callbackId?: string | number }];
+    [HybridAppEvents.SendMoveFromGBRequested]: [request: BoardMoveRequest];
+    /** Without a refusal the server may have the move all the same. */
+    [AppEvents.BoardMoveFailed]: [failure: { readonly request: BoardMoveRequest; readonly isRefused: boolean }];
   }
 }

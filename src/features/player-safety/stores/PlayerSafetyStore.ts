@@ -107,7 +107,9 @@ export class PlayerSafetyStore extends InjectableBase {
    * has. Never fails.
    */
   async fetchBlockedUsers(): Promise<boolean> {
-    return this.userStore.loggedInUser !== null && this.blockedList.refresh();
+    if (!this.userStore.loggedInUser) return false;
+    await this.blockedList.refresh();
+    return !this.blockedList.isDue;
   }
 
   /** What other devices and the server have decided meanwhile. */

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import type { AppEvents } from '@/core/events/AppEvents';
 import type { EventPayloads } from '@/core/events/EventPayloads';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -193,11 +194,14 @@ export class GameNews {
     this.store.log(`${place}Error  ${status}`);
   }
 
-  /** A move that got lost is sent once more. After that the board hears of the old state again, and has its tiles back. */
+  /**
+   * A move without an answer that the server has not got is sent once more. After that, or a refusal, the board hears of the old
+   * state again, and has its tiles back.
+   */
   private async followLostMove(): Promise<void> {
     const { sentMove } = this;
-    if (!sentMove || TimeUtils.isRecent(sentMove.at, kAnswerTime)) return;
-    if (!sentMove.isRepeated) {
+    if (!sentMove?.failure || TimeUtils.isRecent(sentMove.at, kAnswerTime)) return;
+    if (sentMove.failure === 'unanswered' && !sentMove.isRepeated) {
       this.eventEmitterService.emitWithType(HybridAppEvents.SendMoveFromGBRequested, sentMove.request);
       return;
     }
@@ -219,6 +223,13 @@ export class GameNews {
     this.polls.expectNewsWithin(kAnswerTime);
   };
 
+  /** Where it fails early, the question that is due after the move follows it up. */
+  readonly handleMoveFailed = ({ isRefused, request }: MoveFailure): void => {
+    if (this.sentMove?.request !== request) return;
+    this.sentMove = { ...this.sentMove, failure: isRefused ? 'refused' : 'unanswered' };
+    if (!TimeUtils.isRecent(this.sentMove.at, kAnswerTime)) void this.askForStatus('moveFallbackTimer');
+  };
+
   readonly handleTileTaken = ({ gameId }: { readonly gameId?: number }): void => {
     if (this.store.state === WordRivalsFlowState.Playing && gameId === this.store.gameId) {
       this.polls.expectNewsWithin(kAnswerTime);
@@ -227,12 +238,15 @@ export class GameNews {
 }
 
 type MoveRequest = EventPayloads[typeof HybridAppEvents.SendMoveFromGBRequested][0];
+type MoveFailure = EventPayloads[typeof AppEvents.BoardMoveFailed][0];
 
 interface SentMove {
   readonly request: MoveRequest;
   readonly index: number;
   readonly at: number;
   readonly isRepeated: boolean;
+  /** How its request has ended, unless it still runs or all is well. */
+  readonly failure?: 'refused' | 'unanswered';
 }
 
 const breadcrumbs = {

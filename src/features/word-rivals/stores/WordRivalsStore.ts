@@ -2,6 +2,7 @@ import { action, observable, observableRef, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
+import { AppEvents } from '@/core/events/AppEvents';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
 import { LogSource } from '@/core/remote-logs/LogSource';
@@ -74,6 +75,7 @@ export class WordRivalsStore extends InjectableBase {
     const type = WhirraCommandiPubType.hubixWordRivalsGame;
     const listeners = {
       [HybridAppEvents.SendMoveFromGBRequested]: this.news.handleSendMoveFromGBRequested,
+      [AppEvents.BoardMoveFailed]: this.news.handleMoveFailed,
       [HybridAppEvents.UpdateGameDataRequested]: this.news.handleTileTaken,
       [AppLifeCycleEvent.WarmLaunch]: this.handleWarmLaunch,
     };
