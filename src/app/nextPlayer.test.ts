@@ -15,6 +15,8 @@ const allowed = [
   // What was counted at the launch waits for the first player.
   'AnalyticsStore.batchedTrackCalls',
   'AnalyticsStore.trackCallsList',
+  // It counts how often parts that have failed were drawn anew.
+  'FailureStore.attempt',
   // It counts events that wait for the age gate.
   'InstallTrackerStore.events',
   // The device is tied to each player anew.

@@ -108,6 +108,7 @@ export class Told<Answer> {
       this.answer = undefined;
       this.isLate = false;
     });
+    this.changes = 0;
     this.knownChanges = -1;
     this.request = undefined;
     this.isSearching = false;
