@@ -4,5 +4,6 @@ export const fillGaps =
   (key: Key, ...gaps: readonly (string | number)[]): string => {
     const [one = '', others = one] = texts[key].split('|');
     const text = gaps.find(gap => typeof gap === 'number') === 1 ? one : others;
-    return text.replaceAll(/\{(\d)\}/g, (_gap, index) => String(gaps[Number(index)]));
+    // "Anna K." at the end of a sentence brings its full stop along.
+    return text.replaceAll(/\{(\d)\}/g, (_gap, index) => String(gaps[Number(index)])).replace(/(?<!\.)\.\.$/, '.');
   };

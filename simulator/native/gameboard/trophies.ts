@@ -53,9 +53,11 @@ function momentOfWord({ game, position, seat }: Board): Moment | undefined {
   return { sourceType: 'TrophySourceClassicGameCumulativeScore', trophyInfo: reached };
 }
 
-function momentOfEnd({ position, seat }: Board): Moment | undefined {
+function momentOfEnd({ game, position, seat }: Board): Moment | undefined {
   const { bot = 0, endOfGame } = clubOf() ?? {};
   const hasWon = position.result?.winner === seat;
+  const last = game.moves?.findLast(move => move);
+  if (last && kindOf(last) === 'resign' && !hasWon) return undefined;
   if (endOfGame) {
     const trophyInfo = { ...endOfGame, win_trophies: hasWon ? endOfGame.win_trophies : 0 };
     return { sourceType: 'TrophySourceClassicEndOfGame', trophyInfo };

@@ -37,7 +37,8 @@ export function giveForMove(game: Game, before: Position, move: Move): void {
   for (const player of game.playerIds.flatMap(id => playerById(id) ?? [])) {
     const seat = seatOf(game, player.id);
     giveTrophies(player, between(document.TrophySourceClassicGameCumulativeScore, before.scores[seat], scores[seat]));
-    if (isOver(game) && !before.result)
+    const hasResigned = kindOf(move) === 'resign' && move.user_id === player.id;
+    if (isOver(game) && !before.result && !hasResigned)
       giveTrophies(player, completed_trophies + (result?.winner === seat ? win_trophies : 0));
   }
 }

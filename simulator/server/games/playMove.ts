@@ -6,7 +6,7 @@ import { countForChallenges } from '../challenges/challenges';
 import { giveForMove } from '../clubs/trophies';
 import { isGoneFor } from '../acquaintances';
 import { countMoveForGoals } from '../goals/gameDeeds';
-import { bookWord } from '../leaderboards/pointsOfTheWeek';
+import { bookPoints } from '../leaderboards/pointsOfTheWeek';
 import { rewardMatch } from '../matchOfTheDay';
 import { playerById, type Player } from '../players';
 import { purseOf, tellPurse } from '../purses';
@@ -100,7 +100,7 @@ export function makeMove(game: Game, userId: number, draft: Draft, sender: Pick<
   if (mover && tile_boost) takeBoost(mover);
   if (mover) {
     countForChallenges(mover, move);
-    bookWord(game, mover, move);
+    bookPoints(game, mover, move);
   }
   countMoveForGoals(game, before, move);
   giveForMove(game, before, move);

@@ -1,7 +1,7 @@
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import type { experimentDefaults } from '@/features/leaderboards/experimentDefaults';
 import { rewardsByRank } from '@/features/leaderboards/weeks/rewardsByRank';
-import type { Move } from '../../rules/Move';
+import { isClosing, type Move } from '../../rules/Move';
 import { statsOf } from '../acquaintances';
 import { type Game, isOfRivals } from '../games/games';
 import { kMaya } from '../people';
@@ -49,8 +49,10 @@ export const points = weeklyBoard({
     byAccount({ 107: 1810, [kMaya]: 1733, 115: 1655, 102: 1502, 105: 1240, 104: 1111, 103: 803, 116: 412 }),
 });
 
-export function bookWord(game: Game, player: Player, { points: count, words }: Move): void {
-  if (words?.length && !isSoloGame(game) && !isOfRivals(game)) points.book(player.plid, count);
+/** The move that closes a game brings the tiles that the other player was left with. */
+export function bookPoints(game: Game, player: Player, move: Move): void {
+  const counts = Boolean(move.words?.length) || isClosing(move);
+  if (counts && !isSoloGame(game) && !isOfRivals(game)) points.book(player.plid, move.points);
 }
 
 /** Ids in one address. */

@@ -13,7 +13,7 @@ type Reward = BoxAssetName | LevelPackage;
 
 /** What a level gives everybody, and those with the VIP side. */
 export interface Level {
-  readonly free?: Reward;
+  readonly free: Reward;
   readonly vip: Reward;
   readonly isBonus?: boolean;
   /** Its VIP reward is to be had in this season alone. */
@@ -57,14 +57,14 @@ const bonusLevels: readonly Level[] = Array.from({ length: kBonusLevels }, () =>
 export const levelsOf = (key: string, { badge, frames, stickers, tileSets }: SeasonLooks): readonly Level[] => [
   // Players ask for this one by its name: no other season may have it.
   { free: { ...coins(100), id: `season_${key}_welcome` }, vip: coins(200) },
-  { vip: finders(2) },
+  { free: coins(20), vip: finders(2) },
   { free: hindsights(1), vip: 'mystery_box_bronze_02' },
   { free: 'mystery_box_bronze_02', vip: look(stickers[0]) },
   { free: coins(40), vip: tickets(2) },
-  { vip: swaps(3) },
+  { free: coins(40), vip: swaps(3) },
   { free: heatMaps(2), vip: 'mystery_box_silver_05' },
   { free: swaps(1), vip: finders(3) },
-  { vip: coins(150) },
+  { free: swaps(1), vip: coins(150) },
   { free: tickets(1), vip: 'mystery_box_gold_06' },
   { free: coins(60), vip: hindsights(3) },
   { free: finders(2), vip: look(frames[0]) },
@@ -72,17 +72,17 @@ export const levelsOf = (key: string, { badge, frames, stickers, tileSets }: Sea
   { free: orbitCoins, vip: look(stickers[1]) },
   { free: coins(60), vip: look(tileSets[1]), isExclusive: true },
   { free: look(stickers[2]), vip: 'mystery_box_silver_05' },
-  { vip: look(badge), isExclusive: true },
+  { free: tickets(1), vip: look(badge), isExclusive: true },
   { free: hindsights(2), vip: tickets(3) },
   { free: 'mystery_box_bronze_02', vip: finders(5) },
   { free: coins(80), vip: look(frames[1]), isExclusive: true },
-  { vip: swaps(5) },
+  { free: hindsights(1), vip: swaps(5) },
   { free: coins(80), vip: 'mystery_box_gold_06' },
   { free: heatMaps(2), vip: look(stickers[3]) },
-  { vip: hindsights(5) },
+  { free: coins(60), vip: hindsights(5) },
   { free: 'mystery_box_bronze_02', vip: coins(250) },
   { free: tickets(2), vip: 'mystery_box_silver_05' },
-  { vip: finders(5) },
+  { free: heatMaps(1), vip: finders(5) },
   { free: swaps(2), vip: heatMaps(5) },
   { free: coins(100), vip: 'mystery_box_platinum_07' },
   { free: 'mystery_box_gold_06', vip: look(frames[2]), isExclusive: true },

@@ -18,7 +18,7 @@ const delays = { 'come at once': kSecondInMillis, 'come late': 10 * kSecondInMil
 const given = memory(() => new Set<string>());
 
 /** Players ask for the first free reward by name, when they begin the season. */
-export const firstRewardOf = ({ levels: [first] }: PlannedSeason): string => packageIdOf(first!.free!);
+export const firstRewardOf = ({ levels: [first] }: PlannedSeason): string => packageIdOf(first!.free);
 
 export function isFirstReward(player: Player, packageId: string): boolean {
   const season = currentSeason();

@@ -154,6 +154,7 @@ it.each([
   ['%s00/%02d', ['premium', 3], 'premium00/03'],
   ['50% off, 100%% fun: %s', ['$&'], '50% off, 100% fun: $&'],
   ['%s and %s', ['one'], 'one and %s'],
+  ['You beat %s. Next is %s...', ['Anna K.', 'Leo T.'], 'You beat Anna K. Next is Leo T....'],
 ])('sprintf fills "%s" with %j', (format, values, text) => {
   expect(sprintf(format, ...values)).toBe(text);
 });
