@@ -9,6 +9,7 @@ import {
   token,
 } from '@/core/container';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { map, raw, serialisable, set } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
@@ -66,23 +67,17 @@ export class PaymentsStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     packagePayment.register(this.pay);
-    const start = (name: string, read: () => unknown, act: () => Promise<unknown>) =>
-      this.follow(
-        name,
-        read,
-        isDue => isDue && void act().catch(error => this.loggingService.error(`${this.name}.${name}`, error)),
-      );
-    start(
-      'fetchPrices',
-      () => this.isOnline && this.goods.join() + LocUtils.getCurrentLocaleCode(),
-      () => this.fetchPrices(),
-    );
+    const goods = () => this.isOnline && this.goods.join() + LocUtils.getCurrentLocaleCode();
+    const onFailure = (error: unknown) => this.loggingService.error(`${this.name} fetchPrices`, error);
+    // What has no price is not for sale.
+    this.follow('goods', goods, areKnown => areKnown && void insist(() => this.fetchPrices(), { onFailure }));
     const isFree = () => this.appLifeCycleStore.appState === ApplicationState.Active && !this.isAsking;
     const payer = () =>
       this.isOnline && isFree() && this.economyStore.packagesValidated && this.userStore.loggedInUser?.id;
-    start('handInOpenPayments', payer, () => {
+    this.follow('payer', payer, isHere => {
+      if (!isHere) return;
       this.refused.clear();
-      return this.handInOpenPayments();
+      void this.handInOpenPayments();
     });
   }
 
@@ -208,7 +203,7 @@ export class PaymentsStore extends InjectableBase {
       await this.confirm(payment);
       this.tellPlayer(sold, payment);
     } catch (error) {
-      this.loggingService.warn('PaymentsStore.handIn', error);
+      this.loggingService.warn(`${this.name} handIn`, error);
       if (isLastingRefusal(error)) this.noteRefusal(payment, sold);
       else this.tryAgain();
     } finally {
@@ -259,6 +254,7 @@ export class PaymentsStore extends InjectableBase {
   override forgetPlayer(): void {
     runInAction(() => (this.isAsking = false));
     this.underWay.clear();
+    this.refused.clear();
     this.handingIn = undefined;
   }
 }

@@ -166,6 +166,17 @@ describe('money', () => {
   });
 });
 
+it('sells as soon as the platform has told the prices, though its first answer is a failure', async () => {
+  const { app, economy } = await play();
+  const bridge = app.native.RNPaymentsBridge as RNPaymentsBridge;
+  vi.spyOn(bridge, 'fetchPrices').mockRejectedValueOnce(new Error('The shop is closed'));
+  const pack = economy.getPackageModel(kCoins)!;
+  economy.updatePackageProperties(kCoins, { localizedCost: undefined });
+  economy.updatePackage({ package_identifier: 'new', mtx_identifier: 'no_ads_month' });
+  await pass(5000);
+  expect(pack.localizedCost).toBe('$0.99');
+});
+
 describe('a paid order that the server refuses', () => {
   const passing = [401, 403, 408, 421, 425, 429];
   const lasting = [400, 404, 409, 422, 426];

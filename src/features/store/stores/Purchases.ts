@@ -11,7 +11,7 @@ import {
   type PurchaseAnswer,
   showInsufficientCoinsDialog,
 } from '@/features/economy';
-import { isRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { StoreTaxonomy } from '../StoreTaxonomy';
 import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';
@@ -168,7 +168,7 @@ export class Purchases {
       return new ExplainedValue(true);
     } catch (error) {
       hideSpinner();
-      if (isSamePlayer() && onRefused && isRefusal(error)) {
+      if (isSamePlayer() && onRefused && isLastingRefusal(error)) {
         void onRefused();
         return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
       }
@@ -177,7 +177,12 @@ export class Purchases {
         return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
       }
       // Another device has spent them since the player was asked.
-      if (isSamePlayer() && isRefusal(error) && !packageModel.isIAP && this.economyStore.coinBalance < (price ?? 0)) {
+      if (
+        isSamePlayer() &&
+        isLastingRefusal(error) &&
+        !packageModel.isIAP &&
+        this.economyStore.coinBalance < (price ?? 0)
+      ) {
         void showInsufficientCoinsDialog();
         return new ExplainedValue(false, PurchaseFailureReason.OutOfCoins);
       }
