@@ -28,6 +28,8 @@ interface ProgressBarWithRewardProps {
   progressBarFillRightColor?: string | undefined;
   /** False where something stands at the right end. */
   roundedRight?: boolean | undefined;
+  /** False while nobody knows them. */
+  hasNumbers?: boolean | undefined;
   /** "points", after the numbers. */
   progressNoun?: string | undefined;
   /** Takes the place of the numbers once the goal is reached. */
@@ -62,6 +64,7 @@ export const ProgressBarWithReward = observer(function ProgressBarWithReward({
   progressBarFillColor = honey,
   progressBarFillRightColor = progressBarFillColor === honey ? coral : progressBarFillColor,
   roundedRight,
+  hasNumbers = true,
   progressNoun = '',
   completedTextOverride,
   overrideProgressTextOnCompletion = true,
@@ -95,7 +98,7 @@ export const ProgressBarWithReward = observer(function ProgressBarWithReward({
         goal={goal}
         roundedRight={roundedRight}
         renderBar={() => <GoalFill colors={[progressBarFillColor, progressBarFillRightColor]} />}
-        renderText={renderText}
+        renderText={hasNumbers ? renderText : undefined}
         style={[styles.bar, style]}
       />
       {progressBarImage && (

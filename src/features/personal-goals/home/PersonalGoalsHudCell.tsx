@@ -78,7 +78,7 @@ interface ProgressProps extends Pick<PersonalGoalsHudCellProps, 'scrollPosition'
 }
 
 const Progress = observer(function Progress({ alert, scrollPosition }: ProgressProps) {
-  const { displayGoal, displayProgress, showClaimableRewards } = DependencyContainer.get(
+  const { displayGoal, displayProgress, rewardTrack, showClaimableRewards } = DependencyContainer.get(
     ScreenStoreTypes.PersonalGoals,
   );
   const [uncovered] = useState(() => ribbonFold(scrollPosition));
@@ -104,6 +104,7 @@ const Progress = observer(function Progress({ alert, scrollPosition }: ProgressP
         <ProgressBarWithReward
           goal={displayGoal}
           progress={displayProgress}
+          hasNumbers={rewardTrack.isKnown}
           progressBarFillColor={fill[0]}
           progressBarFillRightColor={fill[1]}
           rewardImageSource={Images.mystery_box_bronze_01}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
@@ -27,6 +27,8 @@ export const SectionCountdown = observer(function SectionCountdown(props: Sectio
   const { challenges, isCompleteAndClaimed, sectionType } = props;
   const { getNextUpcomingChallenge } = DependencyContainer.get(ScreenStoreTypes.PersonalGoals);
   const [challenge] = challenges;
+  // The next goals may be there already.
+  if (!challenge && !DependencyContainer.get(DomainStoreTypes.PersonalGoals).told.list.isKnown) return null;
   const isOver = !challenge || isCompleteAndClaimed;
   if (challenge && isOver && withoutNext.includes(sectionType)) return null;
   const time = challenge?.timeLeft ?? getNextUpcomingChallenge(sectionType)?.timeUntilStart ?? timeToNextChange();

@@ -80,7 +80,7 @@ const Subtitle = observer(function Subtitle() {
 
 /** The season's card without a level: keys, the bar that they fill, and the box at its end. */
 const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObject<HostInstance | null> }) {
-  const { displayGoal, displayProgress, showClaimableRewards } = DependencyContainer.get(
+  const { displayGoal, displayProgress, rewardTrack, showClaimableRewards } = DependencyContainer.get(
     ScreenStoreTypes.PersonalGoals,
   );
   const { velvet, velvetBack } = SkuUtils.getColours();
@@ -95,6 +95,7 @@ const PointsCard = observer(function PointsCard({ iconRef }: { iconRef: RefObjec
       <ProgressBarWithReward
         goal={displayGoal}
         progress={displayProgress}
+        hasNumbers={rewardTrack.isKnown}
         progressBarFillColor={PglColors.progressBarFillStart}
         progressBarFillRightColor={PglColors.progressBarFillEnd}
         rewardImageSource={Images.mystery_box_bronze_01}

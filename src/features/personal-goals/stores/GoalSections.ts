@@ -135,7 +135,7 @@ export class GoalSections {
   /** Locked ones lead to an offer: without one there are none. */
   get arePremiumGoalsEnabled(): boolean {
     const season = findSeason();
-    if (!season?.hasActiveChallenge || !this.experiment.getVariable('premium_goals')) return false;
+    if (!season?.runningSeason || !this.experiment.getVariable('premium_goals')) return false;
     return season.hasVIPForCurrentSeason || season.hasValidPremiumPackages(true);
   }
   get isPremiumGoalsSectionDynamicallyOrdered(): boolean {

@@ -31,6 +31,11 @@ export class GoalsRewardTrack {
 
   // The bar
 
+  /** Between two challenges, and while the server does not tell, there are no numbers to show. */
+  get isKnown(): boolean {
+    return this.season !== null;
+  }
+
   get displayGoal(): number {
     return this.season?.rewardTarget || 1;
   }

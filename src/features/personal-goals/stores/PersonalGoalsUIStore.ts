@@ -38,7 +38,7 @@ export class PersonalGoalsUIStore extends InjectableBase {
   private readonly goalSections = new GoalSections();
   private readonly goalStates = new GoalStates(this.goalSections);
   private readonly entry = new GoalsEntry(this.goalSections, this.goalStates);
-  private readonly rewardTrack = new GoalsRewardTrack();
+  readonly rewardTrack = new GoalsRewardTrack();
   private readonly gameboardGoals = new GameboardGoals(this.goalStates);
   private readonly linkedGoal = new LinkedGoal();
   private readonly newGoalsNotice = new NewGoalsNotice(this.goalSections, this.entry);
