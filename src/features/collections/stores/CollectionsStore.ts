@@ -68,6 +68,7 @@ export class CollectionsStore extends InjectableBase {
 
   private readonly offers = new ExcessTokenOffers(this);
   readonly getExcessTokenRewards = this.offers.getExcessTokenRewards;
+  readonly fetchExcessTokensRewardsConfig = this.offers.fetchRates;
   readonly selectRewardThreshold = this.offers.selectRewardThreshold;
   readonly selectTokenReward = this.offers.selectTokenReward;
 
@@ -282,11 +283,6 @@ export class CollectionsStore extends InjectableBase {
   readonly resetAllCollectionsFetchedStatus = action((): void =>
     this.collections.forEach(collection => collection.resetSessionDataFetched()),
   );
-
-  async fetchExcessTokensRewardsConfig(): Promise<void> {
-    const rates = await this.optimizationStore.fetchRemoteConfig(this.optimization, 'excess_tokens_rewards_config_url');
-    if (rates) runInAction(() => (this.excessTokensRewardsConfig = new ExcessTokenRewardsConfigModel(rates)));
-  }
 
   @action clearCollections(): void {
     this.collectionsLastUpdatedInSecs = null;

@@ -1,15 +1,19 @@
+import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { insist } from '@/core/life-cycle/insist';
 import type { CoinProductModel } from '@/features/economy';
 import type { CollectionModel } from '../models/CollectionModel';
 import {
   CollectionExcessTokensRewardModel,
   CollectionExcessTokensRewardType,
-  type ExcessTokenRewardsConfigModel,
+  ExcessTokenRewardsConfigModel,
   type RewardThreshold,
 } from '../models/excessTokens';
 
 interface Store {
-  readonly excessTokensRewardsConfig: ExcessTokenRewardsConfigModel;
+  excessTokensRewardsConfig: ExcessTokenRewardsConfigModel;
+  readonly excessTokensEnabled: boolean;
   collectionCoinBalance(coin: CoinProductModel | undefined): number;
 }
 
@@ -19,7 +23,19 @@ export class ExcessTokenOffers {
     private readonly store: Store,
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
   ) {}
+
+  /** Asks until they are here. */
+  readonly fetchRates = async (): Promise<void> => {
+    const experiment = this.optimizationStore.getOptimization(ColdLaunchOptimizations.Collections);
+    const load = async () => {
+      const rates = await this.optimizationStore.fetchRemoteConfig(experiment, 'excess_tokens_rewards_config_url');
+      if (!rates) throw new Error('The rates have not come');
+      runInAction(() => (this.store.excessTokensRewardsConfig = new ExcessTokenRewardsConfigModel(rates)));
+    };
+    await insist(load, { isWanted: () => this.store.excessTokensEnabled });
+  };
 
   readonly getExcessTokenRewards = (collection: CollectionModel): CollectionExcessTokensRewardModel[] => {
     const { COINS, HINDSIGHT, PAINT, WORDFINDER } = CollectionExcessTokensRewardType;
