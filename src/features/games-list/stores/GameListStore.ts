@@ -1,8 +1,9 @@
 import { action, compareShallow, compareStructural, computed, observable, observableRef, reaction } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
-import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { Told } from '@/core/life-cycle/Told';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import type { GameModel } from '@/features/games';
 import type { UserModel } from '@/features/players';
@@ -29,6 +30,9 @@ export class GameListStore extends InjectableBase {
   @observableRef accessor visibleTypes: readonly GameListSectionType[] = [];
   /** `lastMoves` as they were when the records against the opponents were asked for. */
   private fetchedMoves: ReadonlyMap<number, number> = new Map();
+  /** The ids of opponents against whom the player's record is still to be told. */
+  private readonly unknownRivals = new Set<number>();
+  private readonly rivalries = new Told({ ask: () => this.askForRivals() });
 
   constructor(
     private readonly gameStore = inject(DomainStoreTypes.Game),
@@ -67,6 +71,8 @@ export class GameListStore extends InjectableBase {
     this.openResults(false);
     this.setScrollTarget(undefined);
     this.fetchedMoves = new Map();
+    this.unknownRivals.clear();
+    this.rivalries.forget();
     this.gameListSectionData.forget();
   }
 
@@ -133,18 +139,29 @@ export class GameListStore extends InjectableBase {
   }
 
   /**
-   * How the player has fared against each opponent. Without `isForced` it asks only about opponents with a new move.
-   * Never fails.
+   * How the player has fared against each opponent. Without `isForced` it asks only about opponents with a new move. Asks
+   * until the server has answered, and settles after the first attempt. Never fails.
    */
   async fetchRivalryStats(isForced = false): Promise<void> {
     const { fetchedMoves, lastMoves } = this;
     this.fetchedMoves = lastMoves;
     const rivals = isForced
-      ? this.gameStore.getOpponents(game => game.isActive || game.isPvp).filter(hasRecord)
-      : [...new Set([...fetchedMoves.keys(), ...lastMoves.keys()])]
-          .filter(id => fetchedMoves.get(id) !== lastMoves.get(id))
-          .map(id => ({ id }));
-    await this.playerStatsStore.fetchUserRivalriesStats(rivals);
+      ? this.gameStore
+          .getOpponents(game => game.isActive || game.isPvp)
+          .filter(hasRecord)
+          .map(({ id }) => id)
+      : [...fetchedMoves.keys(), ...lastMoves.keys()].filter(id => fetchedMoves.get(id) !== lastMoves.get(id));
+    for (const id of rivals) this.unknownRivals.add(id);
+    if (this.unknownRivals.size > 0) await this.rivalries.refresh();
+  }
+
+  private async askForRivals(): Promise<void> {
+    const ids = [...this.unknownRivals];
+    // A move that comes meanwhile makes its player unknown again.
+    this.unknownRivals.clear();
+    if (await this.playerStatsStore.fetchUserRivalriesStats(ids.map(id => ({ id })))) return;
+    for (const id of ids) this.unknownRivals.add(id);
+    throw new Error('The records against the opponents have not come');
   }
 
   @action openResults(areOpen = true): void {

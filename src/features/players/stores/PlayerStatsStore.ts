@@ -90,11 +90,12 @@ export class PlayerStatsStore extends InjectableBase {
     this.mergeStats(recordsOf(answer));
   }
 
-  /** Never fails. */
-  async fetchUserRivalriesStats(users: readonly Pick<UserModel, 'id'>[]): Promise<void> {
+  /** Answers whether the server was reached. Never fails. */
+  async fetchUserRivalriesStats(users: readonly Pick<UserModel, 'id'>[]): Promise<boolean> {
     const ids = users.map(({ id }) => id);
     const answers = await inBatches(ids, batch => this.userService.fetchUserRivalriesWithHubixIds(batch, 0));
     this.mergeRivalries(answers.flatMap(recordsOf));
+    return !answers.includes(undefined);
   }
 
   setIsPersistableFilter(isPersistable: IsPersistable<StatsModel>): void {
