@@ -19,6 +19,9 @@ const kDenial =
 /** They count what has just come, which is no loss later. */
 const kPassing = /newlyReceived|Ledger|InProgress$|Badged/;
 
+/** Which film brings how much only the server knows, and also who may see one. */
+const kLater = 'Coins for a video';
+
 /** Compares a disturbed visit with sound ones. These differ a little, too: what they share is looked for. */
 export function judge(now: Visit, sound: readonly Visit[], isKnown: boolean): Verdict {
   if (!now.isSignedIn) return { faults: ['nobody is signed in'], differences: [] };
@@ -36,7 +39,8 @@ export function judge(now: Visit, sound: readonly Visit[], isKnown: boolean): Ve
     note(differences, `${tab} adds`, added);
   }
   // Nobody waits for what the device has kept.
-  if (isKnown) note(faults, 'home lacks at first', without(common(sound.map(({ early }) => early)), now.early));
+  if (isKnown)
+    note(faults, 'home lacks at first', without(common(sound.map(({ early }) => early)), [...now.early, kLater]));
   note(faults, 'less in', smallerLists(now, sound));
   const news = newTexts(now, sound);
   const tell = (isDenial: boolean) =>

@@ -1,5 +1,6 @@
 import { computed, observable, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { ConversationUtils } from '@/features/chat';
 import { UserGroup } from '@/features/players';
@@ -45,7 +46,7 @@ export class GuildRequests {
     const requests = answer.data?.requests;
     if (!requests) throw new Error('The answer holds no requests');
     const ids = requests.map(({ playerId }) => Number(playerId));
-    if (ids.length > 0) await this.userStore.fetchUsersAndProfilesByPlids(ids, UserGroup.Miscellaneous, false, true);
+    if (ids.length > 0) await this.userStore.findUsersByPlids(ids, UserGroup.Miscellaneous, false, true);
     if (currentGuild !== this.store.currentGuild) return;
     if (removals !== this.removals) return this.fetchCurrentGuildRequests();
     runInAction(() => {
@@ -56,12 +57,11 @@ export class GuildRequests {
 
   /** Never fails: what is known stays. */
   readonly refresh = async (): Promise<void> => {
-    try {
-      await this.fetchCurrentGuildRequests();
-    } catch (error) {
-      this.loggingService.info('GuildsStore fetchCurrentGuildRequests', error);
-    }
+    await this.fetchCurrentGuildRequests().catch(this.logFailure);
   };
+
+  private readonly logFailure = (error: unknown): void =>
+    this.loggingService.info('GuildsStore fetchCurrentGuildRequests', error);
 
   /** A refusal is a `GuildRefusal`. */
   readonly acceptOrDeclinePlayerToCurrentGuild = async (playerId: string, accept: boolean): Promise<void> => {
@@ -101,7 +101,10 @@ export class GuildRequests {
     }
     if (!id) return;
     void conversations?.fetchLatestMessages(ConversationUtils.getGuildConversationId(id));
-    void this.refresh();
+    void insist(this.fetchCurrentGuildRequests, {
+      isWanted: () => id === this.store.currentGuildId,
+      onFailure: this.logFailure,
+    });
   };
 
   /** Fails where the server does not tell. */

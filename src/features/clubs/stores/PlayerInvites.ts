@@ -1,6 +1,7 @@
 import { computed, observable, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -29,6 +30,8 @@ export class PlayerInvites {
   /** The server has told them since the player is here. */
   @observable accessor areKnown = false;
   private fetches = 0;
+  /** Only the latest look goes on after a failure. */
+  private looks = 0;
   /** Messages that are being written. */
   private readonly underway = new Set<string>();
 
@@ -113,13 +116,13 @@ export class PlayerInvites {
     );
   }
 
-  /** Learns who has invited the player, and writes a message for each that has none. Never fails. */
-  readonly pruneAndCreateInboxMessages = async (): Promise<void> => {
-    try {
-      await this.catchUp();
-    } catch (error) {
-      this.loggingService.info('GuildsStore pruneAndCreateInboxMessages', error);
-    }
+  /** Learns who has invited the player, and writes a message for each that has none. Asks until it is told. Never fails. */
+  readonly pruneAndCreateInboxMessages = (): Promise<void> => {
+    const turn = ++this.looks;
+    return insist(this.catchUp, {
+      isWanted: () => turn === this.looks,
+      onFailure: error => this.loggingService.info('GuildsStore pruneAndCreateInboxMessages', error),
+    });
   };
 
   /** The same. Fails where the server does not tell. */
@@ -193,8 +196,7 @@ export class PlayerInvites {
   private async findInviters(invites: readonly PendingEntry[]): Promise<void> {
     const plids = invites.map(({ inviterId }) => Number(inviterId));
     const unknown = plids.filter(plid => plid && !this.userStore.getUserByPlid(plid));
-    if (unknown.length > 0)
-      await this.userStore.fetchUsersAndProfilesByPlids(unknown, UserGroup.Miscellaneous, false, true);
+    if (unknown.length > 0) await this.userStore.findUsersByPlids(unknown, UserGroup.Miscellaneous, false, true);
   }
 
   /** An invitation has come or ended, or the player has used one on another device. */

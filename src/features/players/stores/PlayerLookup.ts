@@ -10,6 +10,8 @@ import type { RNProfileBridge } from '../RNProfileBridge';
 import { accountIdsOf } from './accountIdsOf';
 import { PlayerPart } from './PlayerPart';
 
+type PlidQuery = [accountIds: readonly number[], group: UserGroup, prune?: boolean, includeBlockedUsers?: boolean];
+
 /** Asks the servers about players. */
 export class PlayerLookup extends PlayerPart {
   private readonly userService = inject(ServiceTypes.User);
@@ -21,22 +23,21 @@ export class PlayerLookup extends PlayerPart {
     await this.attempt('fetchUsersAndProfilesByHubixIds', () => this.loadPlayers(ids, group, interval));
   };
 
-  readonly fetchUsersAndProfilesByPlids = async (
-    accountIds: readonly number[],
-    group: UserGroup,
-    prune = false,
-    includeBlockedUsers = false,
+  readonly fetchUsersAndProfilesByPlids = async (...query: PlidQuery): Promise<void> => {
+    await this.attempt('fetchUsersAndProfilesByPlids', () => this.findUsersByPlids(...query));
+  };
+
+  readonly findUsersByPlids = async (
+    ...[accountIds, group, prune = false, includeBlockedUsers = false]: PlidQuery
   ): Promise<void> => {
-    await this.attempt('fetchUsersAndProfilesByPlids', async () => {
-      if (!(await staysFor(this.store.whenLoggedInUser))) return;
-      const interval = this.configStore.getNumber('UserMatchingPlidsFreshnessIntervalInSec');
-      const records = await this.userService.fetchUsersMatchingPlids(accountIds, interval, includeBlockedUsers);
-      if (!this.isList('matchingPlids', records)) return;
-      const users = this.store.mergeUserResponses(records, group);
-      if (!(await staysFor(this.fetchUserProfiles(accountIdsOf(users))))) return;
-      const ids = users.map(({ id }) => id);
-      if (prune) this.store.pruneGroup(group, ids);
-    });
+    if (!(await staysFor(this.store.whenLoggedInUser))) return;
+    const interval = this.configStore.getNumber('UserMatchingPlidsFreshnessIntervalInSec');
+    const records = await this.userService.fetchUsersMatchingPlids(accountIds, interval, includeBlockedUsers);
+    if (!this.isList('matchingPlids', records)) return;
+    const users = this.store.mergeUserResponses(records, group);
+    if (!(await staysFor(this.fetchUserProfiles(accountIdsOf(users))))) return;
+    const ids = users.map(({ id }) => id);
+    if (prune) this.store.pruneGroup(group, ids);
   };
 
   readonly fetchUserProfiles = async (

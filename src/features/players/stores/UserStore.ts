@@ -256,6 +256,7 @@ export class UserStore extends InjectableBase {
   readonly fetchUsersAndProfilesByHubixIds = this.lookup.fetchUsersAndProfilesByHubixIds;
   /** With `prune` the group holds exactly these players afterwards. */
   readonly fetchUsersAndProfilesByPlids = this.lookup.fetchUsersAndProfilesByPlids;
+  readonly findUsersByPlids = this.lookup.findUsersByPlids;
   /** `handAllToNative` is for the signed-in player's own profile, after a change. */
   readonly fetchUserProfiles = this.lookup.fetchUserProfiles;
   /** Null when there is no such player, and also when the server has not answered. */
