@@ -1,9 +1,12 @@
 import { autorun } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { EnergyPurchaseType, EnergyType } from '@/features/energy';
 import { controls } from '@simulator/server/control';
+import { players } from '@simulator/server/players';
+import { ticketsOf } from '@simulator/server/tickets';
 import { disturb, phone } from '../../../tools/test/player';
 import { killApp, pass, playInMemory, skip, turn } from '../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../tools/test/players';
@@ -130,6 +133,17 @@ describe('a refill', () => {
     const refill = energy.purchaseEnergy(SoloSeriesEnergy);
     await pass(5000);
     expect([await refill, held(), purchases()]).toEqual([isThere, expected, 1]);
+  });
+
+  it('that is refused, since another device has bought it, is not offered again', async () => {
+    const { energy } = await play();
+    const before = energy.energyDepleted(SoloSeriesEnergy);
+    // No message tells of it.
+    ticketsOf(players.now[0]!)[kSoloSeriesEnergyProductId].balance = 5;
+    disturb({ route: 'POST hubix/energy/purchase', status: 412 });
+    void energy.purchaseEnergy(SoloSeriesEnergy);
+    await pass(5000);
+    expect([before, energy.energyDepleted(SoloSeriesEnergy)]).toEqual([4, 0]);
   });
 
   it('ends soon without a network, and tickets go on growing', async () => {

@@ -6,6 +6,7 @@ import { featurePart } from '@/ui/featurePart';
 import { greetings } from '@/ui/popups/greetings';
 import { gameListFilters } from '@/features/games-list';
 import { linkDialogs } from '@/shell/links/linkDialogs';
+import { kCalendarClaim } from './calendar/DailyLoginBonusConstants';
 import { DailyLoginBonusScreenStore } from './calendar/DailyLoginBonusScreenStore';
 import { DailyLoginBonusStore } from './calendar/DailyLoginBonusStore';
 import { registerRewardDrawer } from './drawer/registerRewardDrawer';
@@ -95,7 +96,7 @@ export function registerRewards(): void {
   debugSections.register(() => import('./debug'));
   grantedBoxes.register(
     { claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') },
-    { claimType: 'daily_login', feature: 'daily_login', title: () => loc('mystery_box_congrats') },
+    { claimType: kCalendarClaim, feature: 'daily_login', title: () => loc('mystery_box_congrats') },
   );
   registerRewardDrawer();
   registerReturn();

@@ -47,9 +47,12 @@ export class EnergyPurchases {
       return isBought && isSamePlayer();
     } catch (error) {
       this.loggingService.error('EnergyStore purchaseEnergy had error', error);
-      if (isLastingRefusal(error) || !isMissing || !isSamePlayer()) return false;
+      if (!isSamePlayer()) return false;
+      // What the app knew may be wrong: the same refill would be offered, and refused, again.
+      const isKnown = this.fetchInTime();
+      if (isLastingRefusal(error) || !isMissing) return false;
       // The server may have done what it did not answer, and only a refill fills a balance at once.
-      return (await this.fetchInTime()) && isSamePlayer() && this.store.isEnergyFull(type);
+      return (await isKnown) && isSamePlayer() && this.store.isEnergyFull(type);
     }
   }
 

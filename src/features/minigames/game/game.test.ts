@@ -252,6 +252,21 @@ it('hides other words once a lost hunt is given up, and only the lost one falls 
   expect(Object.keys(others)).not.toEqual(Object.keys(words));
 });
 
+it.each([
+  ['has given up a lost board though its answer got lost', kLostAnswer, true],
+  ['could not be reached to give up a lost board', { status: 503 }, false],
+])('knows when the server %s', async (_what, fault, isGivenUp) => {
+  setFlips(maya(), kReefHunt, 3);
+  const { boardOf, flip, store } = await play();
+  await after(store.fetchBoardForMinigameEventId(kReefHunt));
+  const { id } = boardOf(kReefHunt);
+  flip(...sparks);
+  await pass(3 * kSecondInMillis);
+  trouble('POST hubix/minigames/give_up', fault);
+  expect(await after(store.handlePlayerGiveUp(kReefHunt), 9 * kSecondInMillis)).toBe(isGivenUp);
+  expect([boardOf(kReefHunt).id !== id, boardOf(kReefHunt).isLost]).toEqual([isGivenUp, !isGivenUp]);
+});
+
 it('shows pairs before they are paid for, and finds them two tiles at a time', async () => {
   setFlips(maya(), kShorePairs, 5);
   const { boardOf, store } = await play();

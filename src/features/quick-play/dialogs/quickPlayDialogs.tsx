@@ -8,6 +8,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { EnergyType, LargeTicket } from '@/features/energy';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -93,6 +94,14 @@ export const tellThatItIsOver = (): void =>
       buttonText={loc('lrm3_quick_play_events_rules_dismiss_button')}
     />
   ));
+
+export const tellThatResultsWait = (): void =>
+  DependencyContainer.get(ScreenStoreTypes.InlineNotification).showInlineNotification({
+    kind: 'answer',
+    uniqueIdentifier: 'QuickPlayLastWeek',
+    renderContent: () => <DefaultInlineNotification message={loc('quick_play_last_week_waits')} />,
+    showClose: true,
+  });
 
 const styles = StyleSheet.create({
   games: { flexDirection: 'row', justifyContent: 'center', gap: 20 },

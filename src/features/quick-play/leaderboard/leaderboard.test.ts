@@ -102,7 +102,9 @@ it('pays last week once, also when the answer gets lost or the app is closed', a
   first.setOnline(true);
   await inAWhile();
   turn('Mystery boxes', 'A claim', 'is refused');
+  const notice = vi.spyOn(first.app.get(ScreenStoreTypes.InlineNotification), 'showInlineNotification');
   await first.visit();
+  expect(notice).toHaveBeenCalledWith(expect.objectContaining({ uniqueIdentifier: 'QuickPlayLastWeek' }));
   expect([first.dialogs.isShowingDialog, first.seen.shouldShowResults, first.quickPlay.lastWeek.hasFailed]).toEqual([
     false,
     true,

@@ -201,7 +201,7 @@ export class QuickPlayEventsUIStore extends InjectableBase {
     const { currentLeaderboardStatus: status } = DependencyContainer.get(DomainStoreTypes.QuickPlayEventsLeaderboard);
     const isWeekOver = status === QuickPlayEventsLeaderboardStatus.EndOfWeek;
     if (!hasResults || !isWeekOver) await this.openLobby();
-    if (hasResults && isSamePlayer()) await this.openLeaderboard();
+    if (hasResults && isSamePlayer()) await this.leaveResults();
   }
 
   /** Claims what last week has brought, and shows how the player did. False: the player has gone elsewhere meanwhile. */
@@ -217,10 +217,17 @@ export class QuickPlayEventsUIStore extends InjectableBase {
     return !shouldShowResults || this.lastWeek.hasFailed || !hasPlayed || this.handleRewardFlow();
   }
 
-  /** From the lobby. Also after a claim that has failed the leaderboard opens. */
+  /** From the lobby. */
   readonly showResults = async (): Promise<void> => {
-    if (await this.handleRewardFlow()) await this.openLeaderboard();
+    if (await this.handleRewardFlow()) await this.leaveResults();
   };
+
+  /** Also after a claim that has failed the leaderboard opens. The player hears that their box still waits. */
+  private async leaveResults(): Promise<void> {
+    await this.openLeaderboard();
+    const { shouldShowResults } = DependencyContainer.get(ScreenStoreTypes.QuickPlayEventsLeaderboard);
+    if (shouldShowResults) (await dialogs()).tellThatResultsWait();
+  }
 
   readonly openLobby = (): Promise<unknown> =>
     this.navigationService.navigate({ routeName: NavigationRouteName.QuickPlayEvents });

@@ -10,6 +10,9 @@ export const DailyLoginBonusConstants = {
   lockedOpacity: 0.55,
 } as const;
 
+/** What the server calls boxes of the calendar. */
+export const kCalendarClaim = 'daily_login';
+
 export enum DailyLoginBonusContext {
   Store = 'Store',
   RewardDrawer = 'RewardDrawer',

@@ -1,8 +1,10 @@
+import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { GivenRewards } from '../summary/GivenRewards';
+import { kCalendarClaim } from './DailyLoginBonusConstants';
 
 export { ClaimFailedDialog } from '../boxes/ClaimFailedDialog';
 
@@ -38,11 +40,15 @@ export const DailyLoginBonusRewardDialog = ({ day, coinProductsGranted }: DailyL
   );
 };
 
-/** For a day that was paid unseen: to another device, or with an answer that got lost. */
-export const DayClaimedDialog = ({ day }: { day: number }) => (
-  <StandardDialog
-    title={sprintf(loc('daily_login_bonus_reward_title'), day)}
-    message={loc('daily_login_bonus_claimed_message')}
-    buttonText={loc('dialog_ok')}
-  />
-);
+/** For a day that was paid unseen: to another device, or with an answer that got lost. A box opens after this. */
+export const DayClaimedDialog = observer(function DayClaimedDialog({ day }: { day: number }) {
+  const { unclaimedMysteryBoxes } = DependencyContainer.get(DomainStoreTypes.MysteryBox);
+  const hasBox = unclaimedMysteryBoxes.some(({ claimable }) => claimable.data.claim_type === kCalendarClaim);
+  return (
+    <StandardDialog
+      title={sprintf(loc('daily_login_bonus_reward_title'), day)}
+      message={loc(hasBox ? 'daily_login_bonus_reward_box' : 'daily_login_bonus_claimed_message')}
+      buttonText={loc('dialog_ok')}
+    />
+  );
+});

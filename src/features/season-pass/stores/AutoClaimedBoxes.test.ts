@@ -52,3 +52,20 @@ it('opens a box that has come while a popup was there', async () => {
   await pass(5 * kSecondInMillis);
   expect(popups.currentDismissUniqueKey).toBe('SeasonPassAutoClaimMysteryBox');
 });
+
+it('opens a box of the calendar once the player has closed its day', async () => {
+  await phone.reset();
+  turn('Goals', 'Maya’s progress', 'season');
+  const { app } = await play();
+  runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = NavigationRouteName.GameList));
+  await pass(20 * kSecondInMillis);
+  const calendar = app.get(ScreenStoreTypes.DailyLoginBonus);
+  const popups = app.get(ScreenStoreTypes.Popup);
+  runInAction(() => (calendar.isCollectionSequenceInProgress = true));
+  turn('Mystery boxes', 'Give it', null);
+  await pass(5 * kSecondInMillis);
+  expect(popups.currentDismissUniqueKey).toBeUndefined();
+  runInAction(() => (calendar.isCollectionSequenceInProgress = false));
+  await pass(5 * kSecondInMillis);
+  expect(popups.currentDismissUniqueKey).toBe('SeasonPassAutoClaimMysteryBox');
+});

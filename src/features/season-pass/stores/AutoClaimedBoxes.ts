@@ -1,5 +1,5 @@
 import { action, computed, observable, reaction } from 'mobx';
-import { DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { findGrantedBoxes, type MysteryBoxModel } from '@/features/rewards';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
@@ -27,7 +27,10 @@ export class AutoClaimedBoxes {
 
   @computed get canAutoClaimMysteryBoxes(): boolean {
     const isServed = Boolean(this.seasonPassStore.runningSeason) && !this.seasonPassMockStore.isEnabled;
-    return isServed && this.mysteryBoxForAutoClaim.length > 0;
+    // The calendar first says which day has brought the box.
+    const calendar = DependencyContainer.find(ScreenStoreTypes.DailyLoginBonus);
+    const isAnnounced = calendar?.isCollectionSequenceInProgress !== true;
+    return isServed && isAnnounced && this.mysteryBoxForAutoClaim.length > 0;
   }
 
   private readonly markAttemptedAutoClaimMysteryBox = action((boxes: readonly MysteryBoxModel[]): void => {

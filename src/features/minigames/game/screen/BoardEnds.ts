@@ -5,6 +5,7 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { MinigameEventsTaxonomy } from '../../taxonomy/MinigameEventsTaxonomy';
 import type { MinigameBoardTile } from '../board/MinigameBoardTile';
@@ -156,7 +157,10 @@ export class BoardEnds {
     const { board, event } = visit;
     if (!board || !event) return;
     if (!(await visit.withSpinner(boards().handlePlayerGiveUp(visit.challengeId)))) {
-      if (visit.isHere) visit.returnToLandingPage();
+      if (!visit.isHere) return;
+      // Another choice would lead nowhere as long as the server cannot be reached.
+      visit.returnToLandingPage();
+      void showErrorDialog({ loggingTag: 'BoardEnds onGiveUpPressed' });
       return;
     }
     resetSeenPreGameDialog();

@@ -3,6 +3,7 @@ import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
 import { LogSource } from '@/core/remote-logs/LogSource';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import { failureText } from '../../stores/EventLogs';
 import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { BoardFailure, gameStatusOf } from './boardFailures';
@@ -58,6 +59,7 @@ export class LostBoards {
     }
   };
 
+  /** Answers whether the board is given up. Where the answer got lost, the server's board tells. */
   readonly handlePlayerGiveUp = async (challengeId: number): Promise<boolean> => {
     const board = this.findLostBoard(challengeId, 'handlePlayerGiveUp', 'give up');
     if (!board) return false;
@@ -74,7 +76,9 @@ export class LostBoards {
       if (!isSamePlayer()) return false;
       await this.store.resyncOnGameError(challengeId, BoardFailure.GiveUp, error);
       this.log(LogServiceLevel.Error, MinigameMovesLogAction.GiveUp, board, () => ({ error: failureText(error) }));
-      return false;
+      const now = this.store.minigameBoardData.get(challengeId);
+      const isGivenUp = now !== undefined && (now.id !== board.id || now.isCompleted);
+      return isSamePlayer() && !isLastingRefusal(error) && isGivenUp;
     }
   };
 
