@@ -12,7 +12,7 @@ vi.mock('./discover/GuildsDiscover', () => ({ GuildsDiscover: () => null }));
 const navigation = { isFocused: () => true, addListener: () => () => {}, setParams: () => {} };
 
 it('offers other clubs only once it is known that the player has none', () => {
-  const membership = { told: { isOverdue: false } };
+  const membership = { told: { isAwaited: true } };
   const guilds = observable({ currentGuild: undefined, hasNoGuild: false, membership });
   DependencyContainer.override(DomainStoreTypes.Guilds, guilds as never);
   DependencyContainer.override(DomainStoreTypes.User, { loggedInUser: {} } as never);

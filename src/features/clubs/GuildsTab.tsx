@@ -67,14 +67,13 @@ const Title = () => (
 
 /** On a new phone only the server knows whether the player has a club. */
 const UntilGuildIsKnown = observer(function UntilGuildIsKnown() {
-  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const { told } = DependencyContainer.get(DomainStoreTypes.Guilds).membership;
   return (
     <>
       <ClubHead>
         <Title />
       </ClubHead>
-      <ScreenWithLoadingSpinner name="GuildsTab" isLoading={isOnline && !told.isOverdue} style={styles.screen}>
+      <ScreenWithLoadingSpinner name="GuildsTab" isLoading={told.isAwaited} style={styles.screen}>
         {told.isOverdue && <PageError onRetry={() => whenTold(told)} />}
       </ScreenWithLoadingSpinner>
     </>

@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { expect, it, vi } from 'vitest';
-import { DependencyContainer, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import type { LocalStorageService } from '@/core/storage/LocalStorageService';
 import { DialogUIStore } from '../dialog/stack/DialogUIStore';
 import { kLeft } from '../loading/hasLeft';
@@ -12,6 +12,7 @@ const question = observable({ isOpen: undefined as boolean | undefined });
 openQuestion.register({ key: ScheduledPopup.TOS, isOpen: () => question.isOpen });
 const device: Partial<LocalStorageService> = { samePlayer: () => () => true };
 DependencyContainer.override(ServiceTypes.LocalStorage, device as LocalStorageService);
+DependencyContainer.override(DomainStoreTypes.Connectivity, { isOnline: true });
 const dialogs = new DialogUIStore();
 DependencyContainer.override(ScreenStoreTypes.Dialog, dialogs);
 

@@ -41,3 +41,18 @@ export async function whenKnown(isUnknown: () => boolean, ask: () => Promise<unk
   if (hasWaited && isUnknown()) await showErrorDialog({ loggingTag: 'whenKnown' });
   return hasWaited && !isUnknown();
 }
+
+/**
+ * For a link to something that a list of the server holds. It may have started the app, or be the first to tell of what is
+ * new: the server is asked. Answers whether it is certain by now that it is there, or that it is not.
+ */
+export function whenListed(list: Told<unknown>, isThere: () => boolean): Promise<boolean> {
+  let isCertain = false;
+  const ask = async () => {
+    const asked = list.isKnown ? list.refresh() : list.findNow();
+    // Experiments decide which features there are.
+    await Promise.all([asked, DependencyContainer.get(DomainStoreTypes.Optimization).whenAvailableFromNetwork]);
+    isCertain = list.isKnown;
+  };
+  return whenKnown(() => !isThere() && !isCertain, ask);
+}

@@ -1,6 +1,5 @@
 import { runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
-import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { Told } from '@/core/life-cycle/Told';
 import { isObject } from '@/core/utils/isObject';
@@ -18,13 +17,12 @@ import { ownGuildOf } from './ownGuildOf';
 export class Membership {
   /** Known once the server has said in this launch what `currentGuild` is. Until then that is what the device has kept. */
   readonly told = new Told<void>({
-    ask: () => this.learn(),
+    ask: () => this.read(),
     isWanted: () => this.store.canAsk,
-    onFailure: error => this.logFailure(error),
+    onFailure: error => this.loggingService.info('GuildsStore setupCurrentUserGuild', error),
   });
   /** How often the player has joined and left here. What was asked before is older than that. */
   private changes = 0;
-  private checks = 0;
   private isLeaving = false;
   /** The player has left it as far as they know: the answer got lost. */
   private givenUp: GuildModel | undefined;
@@ -38,21 +36,12 @@ export class Membership {
   forgetPlayer(): void {
     this.told.forget();
     this.changes = 0;
-    this.checks = 0;
     this.isLeaving = false;
     this.givenUp = undefined;
   }
 
   /** The membership may have changed: asks anew until there is an answer. Never fails. */
-  readonly setupCurrentUserGuild = async (): Promise<void> => {
-    const check = ++this.checks;
-    const isWanted = () => check === this.checks && this.store.canAsk;
-    await insist(() => this.learn(), { isWanted, onFailure: error => this.logFailure(error) });
-  };
-
-  private logFailure(error: unknown): void {
-    this.loggingService.info('GuildsStore setupCurrentUserGuild', error);
-  }
+  readonly setupCurrentUserGuild = (): Promise<void> => this.told.refresh();
 
   /** The id of the player's club, or null. Fails where the server does not say. */
   async findGuildId(): Promise<string | null | undefined> {
@@ -63,13 +52,19 @@ export class Membership {
     return answer.data?.guildId ? String(answer.data.guildId) : null;
   }
 
-  /** Learns once which club the player is in. */
+  /** Learns once which club the player is in. Fails where the server does not say. */
   async learn(): Promise<void> {
+    const isSamePlayer = samePlayer();
+    await this.read();
+    if (isSamePlayer()) this.told.take();
+  }
+
+  private async read(): Promise<void> {
     const isSamePlayer = samePlayer();
     const { changes } = this;
     const id = await this.findGuildId();
     if (id === undefined) return;
-    if (changes !== this.changes) return this.learn();
+    if (changes !== this.changes) return this.read();
     const before = this.store.currentGuild;
     if (id !== null) await this.load(id);
     if (changes !== this.changes || !isSamePlayer()) return;
@@ -77,7 +72,6 @@ export class Membership {
       if (id === null && before) this.end(before);
       // A club that the makers have closed, and of which nothing is known, counts as none.
       else if (!this.store.currentGuild) this.store.setCurrentGuildId(null);
-      this.told.take();
     });
     const { currentGuild } = this.store;
     if (currentGuild && !before) tellMarketing.ofJoin(currentGuild);

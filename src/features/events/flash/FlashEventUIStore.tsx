@@ -14,7 +14,6 @@ import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { comesTrue } from '@/core/utils/comesTrue';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { celebrateBadge } from '@/features/badges';
 import { ChallengeModel } from '@/features/challenges';
 import type { PackageModel, PackageProductInstanceModel } from '@/features/economy';
@@ -23,6 +22,7 @@ import type { ChallengeProgress } from '@/debug/controls/DebugChallengeProgressS
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
+import { whenListed } from '@/ui/popups/spinWhileUnknown';
 import { EventRewards } from '../EventRewards';
 import '../texts/eventTexts';
 import { hasLightningDuels } from '../neighbours';
@@ -163,15 +163,13 @@ export class FlashEventUIStore extends InjectableBase {
     if (this.currentlyShowingInfoDialog === dialog) this.currentlyShowingInfoDialog = undefined;
   }
 
-  /** Without an id to the first event. A link may be the first to tell of one, or lead to one that is over. */
+  /** Without an id to the first event. */
   async followLink(challengeId: string | number | undefined): Promise<void> {
-    const isSamePlayer = samePlayer();
     const find = () => {
       const events = this.flashEventStore.currentVisibleChallenges;
       return challengeId ? events.find(({ challengeModel }) => challengeModel.id === Number(challengeId)) : events[0];
     };
-    if (!find()) await promiseWithTimeout(this.challengesStore.fetchClassicChallenges({ force: true }), kPatience);
-    if (!isSamePlayer()) return;
+    if (!(await whenListed(this.challengesStore.listed, () => find() !== undefined))) return;
     const event = find();
     if (event) await this.showInfoDialog(event);
     else this.tellThatItIsOver();
@@ -180,8 +178,9 @@ export class FlashEventUIStore extends InjectableBase {
   /** Links to matches between teams whose points count for an event. */
   async executeDeepLink(): Promise<void> {
     await this.whenInitialized;
-    const canPlay = hasLightningDuels() && this.flashEventStore.currentLightningDuelChallenges.length > 0;
-    if (canPlay) await DependencyContainer.get(ScreenStoreTypes.Party).joinParty(PartyType.FlashEventDuel);
+    const canPlay = () => hasLightningDuels() && this.flashEventStore.currentLightningDuelChallenges.length > 0;
+    if (!(await whenListed(this.challengesStore.listed, canPlay))) return;
+    if (canPlay()) await DependencyContainer.get(ScreenStoreTypes.Party).joinParty(PartyType.FlashEventDuel);
     else this.tellThatItIsOver();
   }
 

@@ -1,10 +1,12 @@
 // @vitest-environment jsdom
+import type { ReactElement } from 'react';
 import { afterAll, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { DynamicPopupRequest } from '@/ui/popups/IPopupStore';
 import { killApp, pass, playInMemory, skip, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
+import { disturb, mend } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 
@@ -53,8 +55,9 @@ async function launch() {
   };
 }
 
-async function play(name = 'Maya') {
+async function play(name = 'Maya', prepare = () => {}) {
   await phone.reset();
+  prepare();
   const game = await launch();
   void game.signIn(name);
   await pass(5 * kSecondInMillis);
@@ -176,4 +179,19 @@ it('follows links to events, and says when one is over', async () => {
   await pass(kMinuteInMillis);
   expect(await follow(7002)).toBe(1);
   expect(store.shouldShowIntroDialog).toBe(false);
+});
+
+it('says that an event is over only once the server has listed those that run', async () => {
+  const { dialogUIStore, store } = await play('Maya', () => void disturb('GET hubix/users/challenges', 503));
+  const follow = async () => {
+    void store.executeDeepLink();
+    await pass(3 * kSecondInMillis);
+    const dialog = dialogUIStore.dialogsOnScreen.at(-1)!;
+    const { loggingTag, title } = (dialog.render() as ReactElement<{ loggingTag?: string; title?: string }>).props;
+    dialog.forceDismiss();
+    return title ?? loggingTag;
+  };
+  expect(await follow()).toBe('whenKnown');
+  mend();
+  expect(await follow()).toBe('Just missed it');
 });

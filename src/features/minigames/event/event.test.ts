@@ -1,4 +1,3 @@
-import { runInAction } from 'mobx';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -164,15 +163,13 @@ it('lets no other event’s introduction take the place of the one that a link l
   expect(visited()).toEqual([kShorePairs]);
 });
 
-it('follows the link that has started the app, also to an event that it has yet to hear of', async () => {
+it('follows the link to an event that the app has yet to hear of', async () => {
   turn('Challenges', 'Minigames run', false);
   const { answer, events, store, visited } = await play();
-  const info = { qv_screen: DeepLinkScreen.MinigameEventsLanding, qv_minigame_event_id: kShorePairs };
-  void store.executeDeepLink({ info });
-  await pass(kSecondInMillis);
   expect(events.minigameEvents).toEqual([]);
   turn('Challenges', 'Minigames run', true);
-  void events.refreshMinigameEvents(true);
+  const info = { qv_screen: DeepLinkScreen.MinigameEventsLanding, qv_minigame_event_id: kShorePairs };
+  void store.executeDeepLink({ info });
   await pass(2 * kSecondInMillis);
   await answer(1);
   await answer(1);
@@ -180,16 +177,17 @@ it('follows the link that has started the app, also to an event that it has yet 
 });
 
 it.each([
-  ['follows the link also where the list of events comes late', undefined, [kShorePairs]],
-  ['leaves players alone who have gone on before a late list', NavigationRouteName.Gameboard, []],
-])('%s', async (_how, route, expected) => {
-  controls['PUT faults']!({ body: { route: 'GET hubix/users/challenges', delay: 20 * kSecondInMillis } });
+  ['follows the link also where the list of events comes late', 12, false, [kShorePairs]],
+  ['leaves players alone who wait no longer for a late list', 12, true, []],
+  ['keeps players waiting for ten seconds at most', 25, false, []],
+])('%s', async (_how, seconds, isLeaving, expected) => {
+  controls['PUT faults']!({ body: { route: 'GET hubix/users/challenges', delay: seconds * kSecondInMillis } });
   const { answer, app, events, store, visited } = await play();
   void store.executeDeepLink({ info: { qv_minigame_event_id: kShorePairs } });
-  await pass(8 * kSecondInMillis);
+  await pass(2 * kSecondInMillis);
   expect(events.challengesFetched).toBeNull();
-  if (route) runInAction(() => (app.get(ServiceTypes.Navigation).currentRoute = route));
-  await pass(10 * kSecondInMillis);
+  if (isLeaving) void app.get(ScreenStoreTypes.Dialog).dismissAll();
+  await pass(20 * kSecondInMillis);
   await answer(1);
   await answer(1);
   expect(visited()).toEqual(expected);

@@ -96,7 +96,7 @@ export class MinigameEventsStore extends InjectableBase {
     this.follow(
       'shouldFetchChallenges',
       () => this.shouldFetchChallenges,
-      isWanted => isWanted && void this.eventRefresh.listed.refresh(),
+      isWanted => isWanted && void this.listed.refresh(),
     );
     this.follow(
       'connectivityStore.isOnline',
@@ -110,7 +110,7 @@ export class MinigameEventsStore extends InjectableBase {
   }
 
   override forgetPlayer(): void {
-    this.eventRefresh.listed.forget();
+    this.listed.forget();
     this.pointsOutbox.forget();
     this.tilesOutbox.forget();
     this.debugDooberRollLedger = undefined;
@@ -152,9 +152,10 @@ export class MinigameEventsStore extends InjectableBase {
 
   // Asking for them
 
+  readonly listed = this.eventRefresh.listed;
   /** The events of the server's last list; null until one has come. */
   get challengesFetched(): readonly number[] | null {
-    return this.eventRefresh.listed.or(null);
+    return this.listed.or(null);
   }
 
   private get isOnlinePlayerHere(): boolean {

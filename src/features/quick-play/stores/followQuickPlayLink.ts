@@ -1,24 +1,21 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
+import { whenListed } from '@/ui/popups/spinWhileUnknown';
 import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
 import type { QuickPlayEventsUIStore } from './QuickPlayEventsUIStore';
 
-/** A launch may come with a link or a notice before the server has said which events there are. */
+/** For the results of an event that is over. */
 const kPatience = 10 * kSecondInMillis;
 
 /** A game never begins unasked: its rules come first, with what it costs. */
 export async function followQuickPlayLink(store: QuickPlayEventsUIStore, { info }: DeepLinkInfo): Promise<void> {
-  const isSamePlayer = samePlayer();
   const quickPlayEventsStore = DependencyContainer.get(DomainStoreTypes.QuickPlayEvents);
-  const challengesStore = DependencyContainer.get(DomainStoreTypes.Challenges);
+  const { listed } = DependencyContainer.get(DomainStoreTypes.Challenges);
   await store.whenInitialized;
-  const isKnown = () => quickPlayEventsStore.isEnabled || challengesStore.listed.isKnown;
-  await comesTrue(isKnown, kPatience);
-  if (!isSamePlayer()) return;
+  if (!(await whenListed(listed, () => quickPlayEventsStore.isEnabled))) return;
   const game = quickPlayEventsStore.quickPlayGameModelForDeepLinkGame(info.qv_game);
   if (!quickPlayEventsStore.isEnabled) await visitAfterEvent(store);
   else if (game && quickPlayEventsStore.isGameTypeEnabled(game.gameType))

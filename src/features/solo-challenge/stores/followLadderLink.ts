@@ -1,7 +1,5 @@
-import { DependencyContainer, ServiceTypes } from '@/core/container';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { comesTrue } from '@/core/utils/comesTrue';
+import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { whenListed } from '@/ui/popups/spinWhileUnknown';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import type { GoalOnLadder } from '../models/goalAfter';
@@ -9,22 +7,17 @@ import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { hoursUntil, SoloChallengeTaxonomy, SoloChallengeTokensSpendSource } from '../SoloChallengeTaxonomy';
 import type { SoloChallengeUIStore } from './SoloChallengeUIStore';
 
-/** A link can be faster than the server's list of ladders. In milliseconds. */
-const kPatience = 5 * kSecondInMillis;
-
 /**
  * Leads to the game that runs, else to the next one. Any web page can write such a link: only a free game begins by
  * itself, and a token is spent after a question.
  */
 export async function followLadderLink(series: SoloChallengeUIStore): Promise<void> {
   const { soloChallengeStore } = series;
-  const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-  const isSamePlayer = samePlayer();
-  const { currentRoute } = navigationService;
-  await comesTrue(() => soloChallengeStore.currentChallenge !== null, kPatience);
+  const { listed } = DependencyContainer.get(DomainStoreTypes.Challenges);
+  if (!(await whenListed(listed, () => soloChallengeStore.currentChallenge !== null))) return;
   const ladder = soloChallengeStore.currentChallenge;
   const goal = ladder?.latestPlayableGoal;
-  if (!ladder || !goal || !isSamePlayer() || navigationService.currentRoute !== currentRoute) return;
+  if (!ladder || !goal) return;
   const { activeCurrentChallengeGame: game } = soloChallengeStore;
   const status = series.ctaStatusOf(goal, ladder);
   // The notice of a flash ladder leads there, whatever its first game costs.
