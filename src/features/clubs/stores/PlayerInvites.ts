@@ -49,6 +49,7 @@ export class PlayerInvites {
     this.invites.clear();
     this.underway.clear();
     this.fetches = 0;
+    this.looks = 0;
   }
 
   /** By club. Blocked players reach nobody by way of their clubs. */
