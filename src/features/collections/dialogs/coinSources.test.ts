@@ -31,4 +31,9 @@ it('names what still pays a collection’s coins, and nothing that has paid them
   void app.get(ScreenStoreTypes.SeasonPass).claimAllUnlockedRewards();
   await pass(5 * kSecondInMillis);
   expect(sources()).toEqual(['goals', 'event']);
+
+  for (const event of app.get(DomainStoreTypes.FlashEvent).currentVisibleChallenges) {
+    event.challengeModel.markCompletionAcknowledged();
+  }
+  expect(sources()).toEqual(['goals']);
 });

@@ -37,8 +37,10 @@ export function coinSourcesOf({ collection_coins }: CollectionModel): readonly C
   const screens = DependencyContainer.find(ScreenStoreTypes.FlashEvent);
   const event =
     events?.isEnabled &&
-    events.currentVisibleChallenges.find(each =>
-      screens?.getPackageProducts(each).some(({ product: { product_identifier } }) => isCoin(product_identifier)),
+    events.currentVisibleChallenges.find(
+      each =>
+        !each.challengeModel.localState.isCompletionAcknowledged &&
+        screens?.getPackageProducts(each).some(({ product: { product_identifier } }) => isCoin(product_identifier)),
     );
   if (event)
     sources.push({ key: 'event', picture: Images.icon_source_event, show: () => screens?.showInfoDialog(event) });

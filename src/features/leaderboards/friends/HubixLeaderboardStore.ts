@@ -39,6 +39,10 @@ export class HubixLeaderboardStore extends InjectableBase {
     return currentUserId ? [...friendIds, currentUserId] : friendIds;
   }
 
+  private get isPlayerShown(): boolean {
+    return this.userStore.loggedInUser?.leaderboard_show_user ?? true;
+  }
+
   getLeaderboard(metric: LeaderboardMetric): HubixLeaderboardModel | undefined {
     return this.leaderboards.get(metric);
   }
@@ -55,7 +59,7 @@ export class HubixLeaderboardStore extends InjectableBase {
   ): Promise<HubixLeaderboardModel | undefined> {
     const isSamePlayer = samePlayer();
     try {
-      const isWanted = force || !this.leaderboards.has(metric);
+      const isWanted = force || this.getLeaderboard(metric)?.isPlayerShown !== this.isPlayerShown;
       const interval = isWanted ? 0 : this.configStore.getNumber('HubixLeaderboardFreshnessIntervalInSec');
       const rows = await this.askForAll(metric, ids, interval);
       if (!isSamePlayer()) return undefined;
@@ -84,9 +88,8 @@ export class HubixLeaderboardStore extends InjectableBase {
     metric: LeaderboardMetric,
     rows: readonly IHubixLeaderboardUserResponse[],
   ): void {
-    const { loggedInUser } = this.userStore;
     const board = this.leaderboards.get(metric) ?? new HubixLeaderboardModel();
-    board.update(metric, rankByScore(rows), loggedInUser?.id ?? 0, loggedInUser?.leaderboard_show_user ?? true);
+    board.update(metric, rankByScore(rows), this.userStore.loggedInUser?.id ?? 0, this.isPlayerShown);
     this.leaderboards.set(metric, board);
     const accounts = board.users.map(({ hubixId }) => this.userStore.getUser(hubixId)?.vantrel_account_id ?? 0);
     listedPlayers.get()(accounts);

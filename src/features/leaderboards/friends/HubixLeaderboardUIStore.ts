@@ -100,8 +100,12 @@ export class HubixLeaderboardUIStore extends InjectableBase {
     };
     const stop = this.follow(
       'boards',
-      // On a new phone the friends are known later than their board is asked for.
-      () => ({ metrics: this.metrics.filter(metric => metric !== Global), players: store.leaderboardUserIds }),
+      // On a new phone the friends are known later than their board is asked for. Players may take part again meanwhile.
+      () => ({
+        metrics: this.metrics.filter(metric => metric !== Global),
+        players: store.leaderboardUserIds,
+        isPlayerShown: this.rewardedLeaderboardsStore.isShownByServer,
+      }),
       ({ metrics }) => {
         const isWanted = () => !isOver;
         for (const metric of metrics) void insist(() => ask(metric), { isWanted });

@@ -10,6 +10,8 @@ export class HubixLeaderboardModel extends Model {
   @serialisable(list(object(HubixLeaderboardUser)))
   @lazyObservable
   accessor users: readonly HubixLeaderboardUser[] = [];
+  /** Whether the player took part in leaderboards when this was asked for. */
+  isPlayerShown = true;
 
   /** A player who takes part in no leaderboard does not stand on this one either. Rows stay as long as their player does. */
   @action update(
@@ -19,6 +21,7 @@ export class HubixLeaderboardModel extends Model {
     isPlayerShown: boolean,
   ): void {
     this.metric = metric;
+    this.isPlayerShown = isPlayerShown;
     const shown = isPlayerShown ? rows : rows.filter(({ member }) => Number(member) !== playerId);
     const known = new Map(this.users.map(user => [user.hubixId, user]));
     const users = shown.map((row, index) => {

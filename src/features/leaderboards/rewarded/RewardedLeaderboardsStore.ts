@@ -243,7 +243,7 @@ export class RewardedLeaderboardsStore extends InjectableBase {
   };
 
   /** The settings change the player's choice at once; the boards follow once the server has it. */
-  private get isShownByServer(): boolean | undefined {
+  get isShownByServer(): boolean | undefined {
     const { loggedInUser, userData } = this.userStore;
     const choice = userData.leaderboard_show_user;
     return loggedInUser && choice !== undefined && choice !== null ? isFlagSet(choice as string) : undefined;

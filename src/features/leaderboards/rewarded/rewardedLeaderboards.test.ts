@@ -261,6 +261,19 @@ it('shows friends who become known while the player waits', async () => {
   stop();
 });
 
+it('shows a player who takes part again among their friends at once', async () => {
+  const { friends, takePart } = await play();
+  friends.selectMetric('total_points');
+  const stop = friends.followBoards();
+  await inAWhile();
+  const score = friends.scoreForLocalUser;
+  await takePart(false);
+  expect(friends.currentUser).toBeUndefined();
+  await takePart(true);
+  expect([score, friends.currentUser?.score]).toEqual([1060, 1060]);
+  stop();
+});
+
 it('has the clubs of those friends asked for who stand on the board', async () => {
   const { friends, userStore } = await play();
   const { listedPlayers } = await import('@/features/games-list');
