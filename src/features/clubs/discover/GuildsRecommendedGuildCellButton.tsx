@@ -12,6 +12,7 @@ import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { backs, FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
+import { explainJoining } from '../controls/explainJoining';
 import { joinStateOf } from '../controls/joinStateOf';
 import { ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
@@ -50,7 +51,7 @@ export const GuildsRecommendedGuildCellButton = observer(function GuildsRecommen
     );
   }
   const colours = StandardGradientButtonColors[state === 'request' ? 'Secondary' : 'Primary'].denim;
-  const isBusy = guildsStore.joiningGuildId === guild.guildId;
+  const isBusy = DependencyContainer.get(ScreenStoreTypes.Guilds).joining.isUnderWay(guild);
   return (
     <StandardGradientButton
       accessibilityLabel={title}
@@ -77,19 +78,13 @@ const Title = ({ text, color }: { text: string; color: string }) => (
 );
 
 function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void> {
-  const eventEmitterService = DependencyContainer.get(ServiceTypes.EventEmitter);
   const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
-  const explain = () => {
-    const tooltipText = guildsUIStore.joinGuildTooltipErrorText(guild);
-    const request = { tooltipText, ignoreExecuteTooltip: true, bypassPopupStore: true };
-    if (tooltipText) eventEmitterService.emitWithType(tooltipEventOf(guild), request);
-  };
   return async () => {
     const isFull = guildsStore.isGuildFull(guild);
     if (isFull || guildsStore.isInCooldown(guild)) {
-      explain();
+      explainJoining(guild, tooltipEventOf(guild));
       return GuildsTaxonomy.trackErrorJoin(guildsStore.cooldownType(guild), guild.guildId, isFull);
     }
     const isStillHere = rememberPlace();
@@ -98,9 +93,8 @@ function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void>
       if (!isStillHere()) return;
       if (hasAsked && navigationService.currentRoute === NavigationRouteName.GuildsInfo) {
         navigationService.navigateBack();
-      } else if (guildsStore.isGuildFull(guild) || guildsStore.isRequestingToJoinGuild(guild)) {
-        // It has turned out to be full, or what becomes of a request is still to be told.
-        explain();
+      } else {
+        explainJoining(guild, tooltipEventOf(guild), hasAsked);
       }
     } catch (error) {
       showJoinError(guild, error, kTag);

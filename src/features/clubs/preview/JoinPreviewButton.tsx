@@ -12,6 +12,7 @@ import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { ClubPrimaryColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { ClubButton } from '../controls/ClubButton';
+import { explainJoining } from '../controls/explainJoining';
 import { joinStateOf } from '../controls/joinStateOf';
 import { markNoteSeen } from '../discover/GuildsRecommendedGuildCell';
 import type { GuildModel } from '../models/GuildModel';
@@ -65,7 +66,7 @@ const Button = observer(function JoinButton({ guild, ref }: ButtonProps) {
       ref={ref}
       title={loc(`guilds_${state}_button_preview_title`)}
       isFlat={isFlat}
-      isBusy={guildsStore.joiningGuildId === guild.guildId}
+      isBusy={DependencyContainer.get(ScreenStoreTypes.Guilds).joining.isUnderWay(guild)}
       onPress={() => join(guild)}
     />
   );
@@ -94,17 +95,13 @@ function usePulse(isWanted: boolean): void {
 async function join(guild: GuildModel): Promise<void> {
   const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
-  const explain = () => {
-    const tooltipText = guildsUIStore.joinGuildTooltipErrorText(guild);
-    const request = { tooltipText, ignoreExecuteTooltip: true, bypassPopupStore: true };
-    if (tooltipText) emit(ShowGuildRequestErrorTooltip, request);
-  };
+  const explain = (hasAsked?: boolean) => explainJoining(guild, ShowGuildRequestErrorTooltip, hasAsked);
   if (guildsStore.isGuildFull(guild) || guildsStore.isInCooldown(guild)) return explain();
   const isStillHere = rememberPlace();
   try {
     const isInvited = guildsStore.hasBeenInvitedByGuild(guild.guildId);
     const hasAsked = await guildsUIStore.onJoinPress(guild);
-    if (!hasAsked || guildsStore.currentGuild !== guild) return explain();
+    if (!hasAsked || guildsStore.currentGuild !== guild) return explain(hasAsked);
     if (isInvited) GuildsTaxonomy.trackJoinFromInvite(guild.guildId);
     if (isStillHere()) void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: Guilds });
   } catch (error) {

@@ -8,14 +8,12 @@ import {
   ServiceTypes,
 } from '@/core/container';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { raw, serialisable, set } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { PackageUtils } from '@/features/economy';
 import type { LeaderboardModel } from '@/features/leaderboards';
 import type { PersonalGoalDefinition } from '@/features/personal-goals';
 import type { UserModel } from '@/features/players';
@@ -34,7 +32,7 @@ import { FirstUse, type KnownRole } from './FirstUse';
 import { GuildSearch } from './GuildSearch';
 import { JoinBadge } from './JoinBadge';
 import { JoinFlows } from './JoinFlows';
-import { JoinReward, kJoinPackage } from './JoinReward';
+import { JoinReward } from './JoinReward';
 import { LeaveFlow } from './LeaveFlow';
 import { Recommendations } from './Recommendations';
 import { buildSharedMarks, type SharedMarks, takeSharedMarks } from './sharedMarks';
@@ -53,6 +51,8 @@ export class GuildsUIStore extends InjectableBase {
 
   /** For the first club there are coins, which have not been paid yet. */
   @serialisable() @observable accessor isJoinRewardPromised = false;
+  /** They were paid, and the player is still to hear of it. */
+  @serialisable() @observable accessor untoldJoinCoins = 0;
   @serialisable(raw()) @observableRef accessor knownRole: KnownRole | null = null;
   /** The tab of the club's screen. It may be chosen before the club is there. */
   @observable accessor selectedTab: GuildsMainTab = GuildsMainTab.Chat;
@@ -70,7 +70,7 @@ export class GuildsUIStore extends InjectableBase {
   readonly clearSearchResults = this.search.clearSearchResults;
 
   readonly leaveCurrentGuild = new LeaveFlow().leaveCurrentGuild;
-  private readonly joining = new JoinFlows(this);
+  readonly joining = new JoinFlows(this);
   readonly onJoinPress = this.joining.onJoinPress;
   readonly joinAtOnce = this.joining.joinAtOnce;
   readonly tryJoinFirstOpenRecommendation = this.joining.tryJoinFirstOpenRecommendation;
@@ -149,7 +149,7 @@ export class GuildsUIStore extends InjectableBase {
   });
 
   override forgetPlayer(): void {
-    for (const part of [this.recommendations, this.search, this.answers]) part.forgetPlayer();
+    for (const part of [this.recommendations, this.search, this.answers, this.joining]) part.forgetPlayer();
     runInAction(() => (this.selectedTab = GuildsMainTab.Chat));
   }
 
@@ -200,14 +200,17 @@ export class GuildsUIStore extends InjectableBase {
 
   /** In coins, for the first club. */
   get joinCoinReward(): number {
-    const reward = DependencyContainer.find(DomainStoreTypes.Economy)?.getPackageModel(kJoinPackage);
-    return (this.isJoinRewardPromised && PackageUtils.createProductMap(reward)?.[kStoreCoinProductId]) || 0;
+    return this.joinReward.coins;
   }
   get shouldGrantJoinReward(): boolean {
-    return this.isJoinRewardPromised;
+    return this.joinReward.isDue;
   }
   @action private promiseJoinReward(): void {
     this.isJoinRewardPromised = true;
+  }
+  /** The player knows of the coins that have come for the first club. */
+  @action markJoinCoinsTold(): void {
+    this.untoldJoinCoins = 0;
   }
 
   get hasSeenGuildsFirstJoinRequest(): boolean {
@@ -260,7 +263,8 @@ export class GuildsUIStore extends InjectableBase {
 
   /** Nothing stands before the results of the league's week. */
   get shouldShowEOWOnChatScreen(): boolean {
-    return !this.shouldGrantJoinReward && !kFirstUseInChat.some(this.isDue);
+    const isRewardDue = this.shouldGrantJoinReward || this.untoldJoinCoins > 0;
+    return !isRewardDue && !kFirstUseInChat.some(this.isDue);
   }
 
   @action selectTab(tab: GuildsMainTab): void {

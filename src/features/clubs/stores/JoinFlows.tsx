@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
@@ -26,17 +27,39 @@ const { Guilds } = NavigationRouteName;
 
 /** Leads players into clubs. */
 export class JoinFlows {
+  /** The club whose button was pressed, until that has ended in whatever way: the player may be asked something before. */
+  @observable private accessor pressedGuildId: string | undefined;
+
   constructor(
     private readonly store: GuildsUIStore,
     private readonly guildsStore = inject(DomainStoreTypes.Guilds),
     private readonly loggingService = inject(ServiceTypes.Logging),
   ) {}
 
+  forgetPlayer(): void {
+    this.pressedGuildId = undefined;
+  }
+
+  /** Observable. */
+  readonly isUnderWay = ({ guildId }: GuildModel): boolean =>
+    guildId === this.pressedGuildId || guildId === this.guildsStore.joiningGuildId;
+
   /** Whoever has joined a club on another device is asked whether to leave it, and not for a second one. */
   private readonly knowsOwnClub = () => whenTold(this.guildsStore.membership.told);
 
   /** Answers whether the player has joined or asked. A failure reaches the caller. */
   readonly onJoinPress = async (guild: GuildModel, isSearch = false): Promise<boolean> => {
+    if (this.pressedGuildId !== undefined) return false;
+    const isSamePlayer = samePlayer();
+    runInAction(() => (this.pressedGuildId = guild.guildId));
+    try {
+      return await this.lead(guild, isSearch);
+    } finally {
+      if (isSamePlayer()) runInAction(() => (this.pressedGuildId = undefined));
+    }
+  };
+
+  private async lead(guild: GuildModel, isSearch: boolean): Promise<boolean> {
     if (!(await this.knowsOwnClub()) || !this.canAsk(guild)) return false;
     const source = isSearch ? JoinSource.Search : JoinSource.Recommended;
     if (this.guildsStore.hasCurrentGuild) {
@@ -49,7 +72,7 @@ export class JoinFlows {
       await this.guildsStore.requestToJoinGuild(guild, source);
     }
     return true;
-  };
+  }
 
   private canAsk(guild: GuildModel): boolean {
     const { isInCooldown, isRequestingToJoinGuild, joiningGuildId } = this.guildsStore;
@@ -70,7 +93,10 @@ export class JoinFlows {
     }
   }
 
-  /** One press joins an open club, and shows it to players who wait for that. Never fails: they are told what went wrong. */
+  /**
+   * One press joins an open club, and shows it to players who wait for that. Answers whether they are in: a club may ask for
+   * requests by now. Never fails: they are told what went wrong.
+   */
   readonly joinAtOnce = async (guild: GuildModel, source?: JoinSource): Promise<boolean> => {
     if (!(await this.knowsOwnClub()) || this.guildsStore.joiningGuildId !== undefined) return false;
     const isSamePlayer = samePlayer();
@@ -81,8 +107,13 @@ export class JoinFlows {
     }
     try {
       await this.guildsStore.requestToJoinGuild(guild, source);
+      if (!isSamePlayer()) return false;
+      if (this.guildsStore.isRequestingToJoinGuild(guild)) {
+        this.tellOfRequest(guild);
+        return false;
+      }
       if (isStillHere()) this.showGuilds();
-      return isSamePlayer();
+      return this.guildsStore.hasCurrentGuild;
     } catch (error) {
       this.loggingService.warn('GuildOneClickJoinCell onPress', error);
       showJoinError(guild, error, kTag);
@@ -90,13 +121,18 @@ export class JoinFlows {
     }
   };
 
-  /** Never fails, and says nothing. */
+  private tellOfRequest(guild: GuildModel): void {
+    this.store.seenGuildsFirstJoinRequest();
+    showReason(guild, loc('guilds_pending_first_request'));
+  }
+
+  /** Answers whether the player is in a club now. Never fails, and says nothing. */
   readonly tryJoinFirstOpenRecommendation = async (source: JoinSource): Promise<boolean> => {
     const { firstOpenRecommendation } = this.store;
     if (!firstOpenRecommendation) return false;
     try {
       await this.guildsStore.requestToJoinGuild(firstOpenRecommendation, source);
-      return true;
+      return this.guildsStore.hasCurrentGuild;
     } catch (error) {
       this.loggingService.warn(`${kTag} tryJoinFirstOpenRecommendation`, error);
       return false;
@@ -154,17 +190,20 @@ export class JoinFlows {
 export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): void {
   const reason =
     error instanceof GuildRefusal && DependencyContainer.get(ScreenStoreTypes.Guilds).joinGuildTooltipErrorText(guild);
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
-    reason ? (
-      <StandardDialog title={nameOf(guild)} message={reason} buttonText={loc('dialog_ok')} />
-    ) : (
-      <ErrorDialog
-        errorObject={error}
-        debugMessage={`Error requesting to join guild id: ${guild.guildId}`}
-        loggingTag={loggingTag}
-      />
-    ),
-  );
+  if (reason) return showReason(guild, reason);
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <ErrorDialog
+      errorObject={error}
+      debugMessage={`Error requesting to join guild id: ${guild.guildId}`}
+      loggingTag={loggingTag}
+    />
+  ));
+}
+
+function showReason(guild: GuildModel, reason: string): void {
+  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+    <StandardDialog title={nameOf(guild)} message={reason} buttonText={loc('dialog_ok')} />
+  ));
 }
 
 async function askWhetherToJoin({ description, name }: GuildModel): Promise<boolean> {

@@ -1,8 +1,9 @@
 import { runInAction } from 'mobx';
+import { kStoreCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
-import { wasGrantedBefore } from '@/features/economy';
+import { PackageUtils, wasGrantedBefore } from '@/features/economy';
 import type { GuildsUIStore } from './GuildsUIStore';
 
 /** What players get for their first club, by its name on the server. */
@@ -23,6 +24,19 @@ export class JoinReward {
     return areDevicesKnown() && currentUserGuildFetched && !hasCurrentGuild && !hasEverJoinedGuild;
   };
 
+  /**
+   * Somebody without a club who has been in one may have had the coins on another device: nothing is promised to them, and
+   * what is still owed comes with the next club. Observable.
+   */
+  get isDue(): boolean {
+    const { hasCurrentGuild, hasEverJoinedGuild } = this.guildsStore;
+    return this.store.isJoinRewardPromised && (hasCurrentGuild || !hasEverJoinedGuild);
+  }
+  get coins(): number {
+    const reward = DependencyContainer.find(DomainStoreTypes.Economy)?.getPackageModel(kJoinPackage);
+    return (this.isDue && PackageUtils.createProductMap(reward)?.[kStoreCoinProductId]) || 0;
+  }
+
   /** Answers whether the coins are there now. The server pays once: where it has done so before, nothing is due any more. */
   readonly grant = async (): Promise<boolean> => {
     if (this.isGranting || !this.store.isJoinRewardPromised || !this.guildsStore.hasCurrentGuild) return false;
@@ -30,7 +44,8 @@ export class JoinReward {
     this.isGranting = true;
     try {
       const answer = await DependencyContainer.get(DomainStoreTypes.Economy).grantPackage(kJoinPackage);
-      if (answer) this.settle();
+      const coins = answer?.package_products?.find(each => each.product_identifier === kStoreCoinProductId);
+      if (answer) this.settle(coins?.quantity);
       return Boolean(answer);
     } catch (error) {
       // It is logged. After any other failure the next visit tries again.
@@ -41,7 +56,10 @@ export class JoinReward {
     }
   };
 
-  private settle(): void {
-    runInAction(() => (this.store.isJoinRewardPromised = false));
+  private settle(coins = 0): void {
+    runInAction(() => {
+      this.store.isJoinRewardPromised = false;
+      this.store.untoldJoinCoins += coins;
+    });
   }
 }

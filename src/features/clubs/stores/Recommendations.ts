@@ -75,9 +75,11 @@ export class Recommendations {
 
   /** The first open club: the player joins it with one press. */
   @computed get firstOpenRecommendation(): GuildModel | undefined {
-    if (!this.guildsStore.hasNoGuild) return undefined;
+    const { hasNoGuild, isInCooldown, isRequestingToJoinGuild } = this.guildsStore;
+    if (!hasNoGuild) return undefined;
+    // One that was open may ask for requests by now: then the player waits for its answer.
     return this.worthShowing(this.fetchedRecommendations).find(
-      guild => guild.inviteStatus === InviteStatus.Open && !this.guildsStore.isInCooldown(guild),
+      guild => guild.inviteStatus === InviteStatus.Open && !isInCooldown(guild) && !isRequestingToJoinGuild(guild),
     );
   }
 

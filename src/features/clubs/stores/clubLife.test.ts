@@ -105,6 +105,67 @@ it('welcomes who joins their first club with the coins for it, however late the 
   session.end();
 });
 
+it('promises nobody coins that another device may have had, and names those that come while the player looks elsewhere', async () => {
+  removeMember(inkClub(), kGreta, true);
+  const { app, clubs, network, screens } = await start('Greta');
+  const owls = clubById(kNightOwls)!;
+  enter(owls, kGreta);
+  await heard();
+  removeMember(owls, kGreta, true);
+  await heard();
+  expect([clubs.currentGuild, screens.joinCoinReward]).toEqual([null, 0]);
+  enter(owls, kGreta);
+  await pass(5 * kSecondInMillis);
+  expect(screens.joinCoinReward).toBe(50);
+
+  const { ClubChatSession } = await import('../hub/ClubChatSession');
+  const look = async () => {
+    const session = new ClubChatSession(clubs.currentGuild!);
+    session.begin();
+    await pass(kSecondInMillis / 2);
+    return () => session.end();
+  };
+  network.delay = 2 * kSecondInMillis;
+  (await look())();
+  await pass(10 * kSecondInMillis);
+  expect([screens.shouldGrantJoinReward, screens.shouldShowEOWOnChatScreen]).toEqual([false, false]);
+  const end = await look();
+  await pass(5 * kSecondInMillis);
+  const [shown] = app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.slice(-1);
+  expect((shown!.render() as ReactElement).props).toEqual({ coins: 50 });
+  end();
+});
+
+it('waits for the answer of a club that was open a moment ago, and says so', async () => {
+  removeMember(inkClub(), kMaya, true);
+  const { app, clubs, screens } = await start();
+  const guild = screens.firstOpenRecommendation!;
+  clubById(guild.guildIdNumber)!.kind = 'CLOSED';
+  const { dialogsOnScreen } = app.get(ScreenStoreTypes.Dialog);
+  const [hasJoined] = await Promise.all([screens.joinAtOnce(guild), pass(2 * kSecondInMillis)]);
+  expect([hasJoined, clubs.isRequestingToJoinGuild(guild)]).toEqual([false, true]);
+  expect(app.get(ScreenStoreTypes.Dialog).dialogsOnScreen).toHaveLength(dialogsOnScreen.length + 1);
+  expect([undefined, guild.guildId]).not.toContain(screens.firstOpenRecommendation?.guildId);
+});
+
+it('asks once whether to leave for another club, however often the player presses on a slow line', async () => {
+  const { app, network, screens } = await start();
+  const [[guild]] = await Promise.all([screens.searchGuilds('Night Owls'), pass(kSecondInMillis)]);
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
+  const before = dialogs.dialogsOnScreen.length;
+  network.delay = 3 * kSecondInMillis;
+  for (let press = 0; press < 2; press += 1) {
+    const answers = [screens.onJoinPress(guild!)];
+    await pass(kSecondInMillis);
+    answers.push(screens.onJoinPress(guild!));
+    await pass(10 * kSecondInMillis);
+    expect([dialogs.dialogsOnScreen.length, screens.joining.isUnderWay(guild!)]).toEqual([before + 1, true]);
+    void dialogs.dialogsOnScreen.at(-1)!.dismiss();
+    await pass(kSecondInMillis);
+    expect([await Promise.all(answers), screens.joining.isUnderWay(guild!)]).toEqual([[false, false], false]);
+  }
+});
+
 it('celebrates a new role, and none that a member had before', async () => {
   const { clubs, screens } = await start();
   const due = () => [screens.isDue('hasSeenOfficerPromotion'), screens.isDue('hasSeenPromotionCelebration')];

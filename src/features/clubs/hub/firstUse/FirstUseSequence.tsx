@@ -99,19 +99,18 @@ export class FirstUseSequence {
 
   /** Coins for the first club come with the welcome, or after it where the server takes its time. */
   private async welcome(): Promise<void> {
-    const paying = this.payForJoining();
-    const coins = await promiseWithTimeout(paying, kPatienceForCoins, 0);
+    if (!this.isOn) return;
+    const { uiStore } = this;
+    const paying = uiStore.grantJoinReward();
+    await promiseWithTimeout(paying, kPatienceForCoins, false);
+    const coins = uiStore.untoldJoinCoins;
     const isWelcomed = await this.show('hasSeenJoinWelcomeOverlay', () => <GuildsJoinWelcomeOverlay coins={coins} />);
-    const paid = await paying;
-    if (paid === 0 || !this.isOn || (isWelcomed && coins > 0)) return;
+    if (isWelcomed && coins > 0) return uiStore.markJoinCoinsTold();
+    await paying;
+    const paid = uiStore.untoldJoinCoins;
+    if (paid === 0 || !this.isOn) return;
     await this.dialogUIStore.show(() => <GuildsJoinRewardOverlay coins={paid} />).whenDismissed;
-  }
-
-  /** The coins are there before anybody speaks of them. Answers how many have come. */
-  private async payForJoining(): Promise<number> {
-    if (!this.isOn || !this.uiStore.shouldGrantJoinReward) return 0;
-    const coins = this.uiStore.joinCoinReward;
-    return (await this.uiStore.grantJoinReward()) ? coins : 0;
+    uiStore.markJoinCoinsTold();
   }
 
   /** It may be refused, and then nobody says that it has gone. */
