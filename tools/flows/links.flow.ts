@@ -64,10 +64,10 @@ flow('A link to a part of the game that an edition lacks says so', async ({ play
   // Some tap twice.
   await device.openLink(link('qv_screen=guild_preview'));
   await device.openLink(link('qv_screen=guild_preview'));
-  await device.sees('This table isn’t set yet');
+  await device.sees('There’s no such table here');
   await device.picture('dialog');
   await device.press('OK');
-  await device.seesNo('This table isn’t set yet');
+  await device.seesNo('There’s no such table here');
 });
 
 flow('A short link leads another player there too', async ({ play, playSecond }) => {

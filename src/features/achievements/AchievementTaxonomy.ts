@@ -1,4 +1,4 @@
-import { count } from '@/core/analytics/count';
+import { count, countFlow } from '@/core/analytics/count';
 import type { CountWords } from '@/core/analytics/CountRecord';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import type { AchievementCardModel } from './models/AchievementCardModel';
@@ -13,6 +13,7 @@ export const FeatureTaxonomy = {
   achievementLevelUp: 'achievement_level_up',
   backfill: 'backfill',
   backgroundClaim: 'background_claim',
+  badged: 'badged',
   completion: 'completion',
   friendProfile: 'friend_profile',
   great: 'great',
@@ -41,6 +42,15 @@ const stepOf = (achievementId: number | null | undefined) =>
 
 /** What players do with achievements and levels. */
 export class AchievementTaxonomy {
+  /** On the bar of pages at the top of home. */
+  static trackHomeBarClicked = (hasBadge: boolean) =>
+    countFlow({
+      kingdom: Taxonomy.gamesList,
+      phylum: Taxonomy.achievements,
+      class: Taxonomy.clicked,
+      family: hasBadge && words.badged,
+    });
+
   static trackBackfillErrorWithClaimIds = (claimIds: Ids, level: number, error: string) =>
     countAchievement({
       kingdom: Taxonomy.debug,

@@ -4,6 +4,7 @@ import { DeepLinkStoreMap, getDeepLinkStoreToken } from './DeepLinkStoreMap';
 import { DeepLinkAction, DeepLinkGame } from './vocabulary/deepLinkNames';
 import { DeepLinkNavigationRoute, type DeepLinkRoute } from './vocabulary/DeepLinkNavigationRoute';
 import type { DeepLinkParameters } from './vocabulary/DeepLinkParameters';
+import { DeepLinkProfileTab } from './vocabulary/deepLinkTabs';
 import { DeepLinkScreen, SupportedConditionalScreens } from './vocabulary/DeepLinkScreen';
 
 const { Dialog, FeatureStore, Conditional, Invalid, Undefined } = DeepLinkNavigationRoute;
@@ -64,9 +65,10 @@ export function getActionRoute(parameters: DeepLinkParameters): DeepLinkRoute {
 }
 
 function getNavigateRoute(parameters: DeepLinkParameters): DeepLinkRoute {
-  const { qv_screen, qv_user_id } = parameters;
+  const { qv_screen, qv_tab, qv_user_id } = parameters;
   if (qv_screen === DeepLinkScreen.Profile && qv_user_id) return NavigationRouteName.PlayerProfile;
-  if (qv_screen === DeepLinkScreen.ProfileInventory) return findInventory().routeName;
+  const isInventory = qv_screen === DeepLinkScreen.Profile && qv_tab === DeepLinkProfileTab.Inventory;
+  if (isInventory || qv_screen === DeepLinkScreen.ProfileInventory) return findInventory().routeName;
   if (SupportedConditionalScreens.includes(qv_screen)) return Conditional;
   return targets.get(qv_screen) ?? (getDeepLinkStoreToken(parameters) ? FeatureStore : Undefined);
 }

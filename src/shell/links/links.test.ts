@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import { AppInfoService } from '@/core/build/AppInfoService';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { DeepLinkDomains, isOfDomain } from './DeepLinkDomains';
 import { DeepLinkTaxonomy } from './DeepLinkTaxonomy';
@@ -45,6 +46,13 @@ describe('where a link leads', () => {
   ])('%s', (query, route, target) => {
     const parameters = parse(query);
     expect([getActionRoute(parameters), describeTarget(parameters)]).toEqual([route, target]);
+  });
+
+  it('finds the inventory where the first edition has it', () => {
+    vi.spyOn(AppInfoService, 'isLorimo1').mockReturnValue(true);
+    const tabs = ['inventory', 'profile'].map(tab => `qv_action=navigate&qv_screen=profile&qv_tab=${tab}`);
+    expect(tabs.map(tab => getActionRoute(parse(tab)))).toEqual(['Inventory', 'TabbedProfile']);
+    vi.restoreAllMocks();
   });
 });
 

@@ -2,7 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { NewsDot, spokenNews } from '@/ui/controls/NewsDot';
 import { TouchableScale } from '@/ui/controls/TouchableScale';
+import { SkuUtils } from '@/ui/edition/SkuUtils';
+import { AchievementTaxonomy } from '../AchievementTaxonomy';
 import { PagesBar } from '../hud/PagesBar';
 import '../texts/achievementTexts';
 
@@ -11,11 +14,22 @@ export default observer(function HUDAchievementsProgressBar() {
   const { getLevel, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { handlePressOpenList } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
+  const news = DependencyContainer.get(ScreenStoreTypes.MyProfile).profileCellBadgeCount.value;
+  const open = () => {
+    AchievementTaxonomy.trackHomeBarClicked(news > 0);
+    handlePressOpenList();
+  };
   const goal = getLevel(playerLevel)?.xp_to_next_level ?? 0;
   if (goal === 0) return null;
   return (
-    <TouchableScale accessibilityLabel={loc('achievements_title')} onPress={handlePressOpenList} style={styles.bar}>
+    <TouchableScale
+      accessibilityLabel={loc('achievements_title')}
+      aria-valuetext={spokenNews(news)}
+      onPress={open}
+      style={styles.bar}
+    >
       <PagesBar key={playerLevel} pages={loggedInUser?.xp_for_current_level ?? 0} goal={goal} />
+      <NewsDot count={news} ringColor={SkuUtils.getColours().velvet[0]} />
     </TouchableScale>
   );
 });

@@ -47,9 +47,14 @@ export const ChatMessage = observer(function ChatMessage({
       ) : (
         <MessageBubble message={message} isOwn={isOwn} hidesLinks={hidesLinks} partnerBack={partnerBack} />
       )}
-      {message.isRefused && <Text style={styles.notSent}>{loc('chat_view_not_sent')}</Text>}
+      <NotSent message={message} />
     </>
   );
+});
+
+/** Below a message that the server has refused for good. */
+export const NotSent = observer(function NotSent({ message }: Pick<ChatMessageProps, 'message'>) {
+  return message.isRefused && <Text style={styles.notSent}>{loc('chat_view_not_sent')}</Text>;
 });
 
 const styles = StyleSheet.create({

@@ -39,7 +39,19 @@ export class GameRequests {
   }
   private get remainingCooldown(): number {
     const { lastRequestGameTime: last } = this.store;
-    return last === null ? 0 : TimeUtils.timeUntil(last + this.requestGameCooldown, this.requestGameUpdateInterval);
+    if (last === null || this.isRefused(last)) return 0;
+    return TimeUtils.timeUntil(last + this.requestGameCooldown, this.requestGameUpdateInterval);
+  }
+
+  /** Nobody has heard of a request that the server did not take. */
+  private isRefused(time: number): boolean {
+    const id = this.store.currentGuild?.guildIdNumber;
+    const chat = id && DependencyContainer.find(DomainStoreTypes.Conversation)?.getConversationForGuild(id);
+    if (!chat) return false;
+    return chat.unsentMessages.some(
+      ({ creationTime, isRefused, meta }) =>
+        isRefused && meta?.type === MessageType.guildStartGameRequest && (creationTime + 1) * kSecondInMillis > time,
+    );
   }
 
   /** Offline it does nothing: hours later nobody would know what it was about. */

@@ -242,6 +242,18 @@ it('asks for a game once an hour, and remembers which ones the player has taken 
   expect(again.clubs.gameRequests.isRequestGameMessageExpired(message!)).toBe(true);
 });
 
+it('may ask for a game again at once where the server has refused to pass it on', async () => {
+  const { clubs, talk } = await start();
+  disturb('POST conversations/send', 400);
+  clubs.gameRequests.requestGame();
+  await pass(5 * kSecondInMillis);
+  mend();
+  expect([talk()!.conversationMessages[0]?.isRefused, clubs.gameRequests.canRequestGame]).toEqual([true, true]);
+  clubs.gameRequests.requestGame();
+  await pass(5 * kSecondInMillis);
+  expect(clubs.gameRequests.canRequestGame).toBe(false);
+});
+
 it('forgets the chat, the requests and the tips of a club that the player no longer belongs to', async () => {
   const { app, clubs, screens, talk } = await start();
   screens.see('hasSeenJoinWelcomeOverlay');

@@ -2,8 +2,10 @@ import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
 import '../texts/friendsTexts';
@@ -12,7 +14,14 @@ import { FriendConstants } from '../models/FriendConstants';
 /** Connects to the social network where nothing is offered for it. */
 export const FacebookConnectCell = observer(function FacebookConnectCell() {
   const facebookUIStore = DependencyContainer.get(ScreenStoreTypes.Facebook);
-  const connect = () => facebookUIStore.tryToConnect('FBLoginSourceFriendsList');
+  const connect = async () => {
+    const isSamePlayer = samePlayer();
+    try {
+      await facebookUIStore.connectToFacebook('FBLoginSourceFriendsList');
+    } catch (error) {
+      if (isSamePlayer()) void showErrorDialog({ errorObject: error, loggingTag: 'FacebookConnectCell' });
+    }
+  };
   return (
     <View style={styles.row}>
       <Image source={Images.icon_referral_facebook} style={styles.icon} />

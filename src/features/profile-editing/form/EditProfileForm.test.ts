@@ -39,8 +39,8 @@ async function open({ address = 'verified' } = {}) {
     server: () => playerCalled('Maya')!,
     isAsked: () => dialogUIStore.isShowingDialog,
     /** She goes back. */
-    leave: async () => {
-      void form.leaving.handleBackButton(false, navigation);
+    leave: async (dismissAll = false) => {
+      void form.leaving.handleBackButton(dismissAll, navigation);
       await pass(kSecondInMillis);
     },
     /** Presses a button of the dialog on top, by its handler. */
@@ -182,6 +182,15 @@ it('keeps the old address where she sends no code, and has saved the rest', asyn
   await press('onPressSecondary');
   expect(goBack).toHaveBeenCalledOnce();
   expect(identityStore.vessikUserData.user_account!.email!.id).toBe('maya@lorimo.test');
+});
+
+it('tells of a new address also where the dialogs go with the form, as on tablets', async () => {
+  const { app, form, isAsked, leave, press } = await open();
+  vi.spyOn(app.get(ScreenStoreTypes.VantrelIdentity), 'updateEmailEnabled', 'get').mockReturnValue(false);
+  form.handleEmailChange('maya.new@lorimo.test');
+  await leave(true);
+  await press('onYesPressed');
+  expect(isAsked()).toBe(true);
 });
 
 it('lets her take back what is saved already, whatever her other phone has changed', async () => {

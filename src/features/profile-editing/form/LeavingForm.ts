@@ -14,6 +14,8 @@ export class LeavingForm {
   private mayLeave = false;
   private isAsking = false;
   private lastSave: Promise<unknown> = Promise.resolve();
+  /** An address that was saved with the profile. */
+  private savedEmail: string | undefined;
 
   constructor(
     private readonly form: EditProfileForm,
@@ -48,7 +50,10 @@ export class LeavingForm {
     const isWrong = !checks.validateFields() || emailChange.isRefused;
     const mayGo = isWrong ? await askToCorrect() : await this.saveOrDrop();
     this.isAsking = false;
-    if (mayGo && !this.form.isOver) this.goBack(dismissAll, navigation);
+    if (!mayGo || this.form.isOver) return;
+    this.goBack(dismissAll, navigation);
+    // On tablets the dialogs go with the screen: this one comes after them.
+    if (this.savedEmail) showEmailSaved(this.savedEmail);
   }
 
   private async saveOrDrop(): Promise<boolean> {
@@ -58,7 +63,7 @@ export class LeavingForm {
     if (this.form.isOver) return false;
     if (result === 'dropped') EditProfileTaxonomy.trackSaveConfirmationNoPressed();
     if (result === 'unproved') return this.proveOrRevert();
-    if (result === 'saved' && email && !this.identityUIStore.updateEmailEnabled) showEmailSaved(email);
+    if (result === 'saved' && !this.identityUIStore.updateEmailEnabled) this.savedEmail = email;
     return result === 'saved' || result === 'dropped';
   }
 

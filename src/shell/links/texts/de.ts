@@ -1,6 +1,6 @@
 export default {
-  link_missing_title: 'Dieser Tisch ist noch nicht gedeckt',
-  link_missing_message: 'Dein Link führt zu einem Teil des Spiels, an dem Otto noch baut. Schau bald wieder vorbei!',
+  link_missing_title: 'Diesen Tisch gibt es hier nicht',
+  link_missing_message: 'Dein Link führt zu etwas, das es in dieser App nicht gibt.',
   create_sorry_title: 'Tut uns leid',
   create_error_yourself: 'Gegen dich selbst kannst du nicht spielen. Du würdest ja alle Buchstaben kennen.',
   link_game_title: 'Mit %s spielen?',

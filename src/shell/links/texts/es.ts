@@ -1,6 +1,6 @@
 export default {
-  link_missing_title: 'Esta mesa aún no está puesta',
-  link_missing_message: 'Tu enlace lleva a una parte del juego que Otto todavía está montando. ¡Vuelve pronto!',
+  link_missing_title: 'Esta mesa no está aquí',
+  link_missing_message: 'Tu enlace lleva a algo que esta app no tiene.',
   create_sorry_title: 'Lo sentimos',
   create_error_yourself: 'No puedes empezar una partida contra ti. Siempre sabrías qué letras hay.',
   link_game_title: '¿Jugar con %s?',

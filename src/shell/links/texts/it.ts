@@ -1,6 +1,6 @@
 export default {
-  link_missing_title: 'Questo tavolo non è ancora pronto',
-  link_missing_message: 'Il tuo link porta a una parte del gioco che Otto sta ancora costruendo. Torna presto!',
+  link_missing_title: 'Questo tavolo qui non c’è',
+  link_missing_message: 'Il tuo link porta a qualcosa che in questa app non c’è.',
   create_sorry_title: 'Ci dispiace',
   create_error_yourself: 'Non puoi giocare contro di te: conosceresti sempre le lettere.',
   link_game_title: 'Giocare con %s?',

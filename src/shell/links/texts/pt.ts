@@ -1,6 +1,6 @@
 export default {
-  link_missing_title: 'Esta mesa ainda não está posta',
-  link_missing_message: 'Seu link leva a uma parte do jogo que o Otto ainda está construindo. Volte em breve!',
+  link_missing_title: 'Esta mesa não existe aqui',
+  link_missing_message: 'Seu link leva a algo que não existe neste app.',
   create_sorry_title: 'Desculpe',
   create_error_yourself: 'Você não pode jogar contra você: saberia sempre quais são as letras.',
   link_game_title: 'Jogar com %s?',

@@ -6,7 +6,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { ConversationMessageModel } from '@/features/chat';
-import { spokenMessage } from '@/features/chat/later';
+import { NotSent, spokenMessage } from '@/features/chat/later';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors, PrimaryColors } from '@/ui/theme/tokens';
@@ -30,24 +30,28 @@ export const GuildStartRequestMessageBubble = observer(function GuildStartReques
 }: RequestProps) {
   const { hasAcceptedGameRequest } = DependencyContainer.get(DomainStoreTypes.Guilds).gameRequests;
   const text = loc(isOwn ? 'guilds_you_request_game_text' : 'guilds_request_game_text');
+  const isSent = message.messageID !== undefined;
   return (
-    <View style={[styles.bubble, isOwn && styles.own, message.messageID === undefined && styles.waiting]}>
-      <FittingText
-        aria-label={spokenMessage(message, text)}
-        numberOfLines={3}
-        adjustsFontSizeToFit={false}
-        style={[styles.text, isOwn && styles.ownText]}
-      >
-        {text}
-      </FittingText>
-      {isOwn ? (
-        <Done text={loc('guilds_request_sent')} isOwn />
-      ) : hasAcceptedGameRequest(message) ? (
-        <Done text={loc('guilds_request_accepted')} />
-      ) : (
-        <PlayButton message={message} />
-      )}
-    </View>
+    <>
+      <View style={[styles.bubble, isOwn && styles.own, !isSent && styles.waiting]}>
+        <FittingText
+          aria-label={spokenMessage(message, text)}
+          numberOfLines={3}
+          adjustsFontSizeToFit={false}
+          style={[styles.text, isOwn && styles.ownText]}
+        >
+          {text}
+        </FittingText>
+        {isOwn ? (
+          isSent && <Done text={loc('guilds_request_sent')} isOwn />
+        ) : hasAcceptedGameRequest(message) ? (
+          <Done text={loc('guilds_request_accepted')} />
+        ) : (
+          <PlayButton message={message} />
+        )}
+      </View>
+      <NotSent message={message} />
+    </>
   );
 });
 

@@ -11,6 +11,12 @@ export const kEditTooltipPatience = 10 * kSecondInMillis;
 /** The page stands still for a moment before something is explained. */
 const kPause = kSecondInMillis;
 
+/** Founders are alone at first, and on a slow line the others come later. */
+function isAnybodyElseShown(): boolean {
+  const { currentGuild, getGuildMembers } = DependencyContainer.get(DomainStoreTypes.Guilds);
+  return getGuildMembers(currentGuild).some(({ isCurrentUser }) => !isCurrentUser);
+}
+
 /** Explains the page of the player's club on the first visits, as long as the player looks at it. */
 export class InfoTour {
   private visits = 0;
@@ -32,7 +38,7 @@ export class InfoTour {
       await TimeUtils.sleep(kPause);
     }
     const dialogs = DependencyContainer.get(ScreenStoreTypes.Dialog);
-    const canGoOn = isOn() && this.hasMembers && !dialogs.isShowingDialog;
+    const canGoOn = isOn() && this.hasMembers && isAnybodyElseShown() && !dialogs.isShowingDialog;
     if (!canGoOn || !store.isDue('hasSeenContextMenuFTUE')) return;
     store.see('hasSeenContextMenuFTUE');
     dialogs.show(() => <MemberMenuFTUE />, { blockerType: BlockerType.None });
