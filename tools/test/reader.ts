@@ -25,6 +25,7 @@ const sayOne = (element: Element): string =>
     element.getAttribute('aria-valuetext'),
     element instanceof HTMLInputElement && element.value,
     element.matches('[aria-selected=true]') && 'selected',
+    element.matches('[aria-checked=true]') && 'checked',
     element.matches('[aria-disabled=true]') && 'disabled',
   ]
     .filter(Boolean)

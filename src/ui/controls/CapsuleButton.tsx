@@ -23,6 +23,8 @@ type Passed = Pick<
   | 'disabled'
   | 'hitSlop'
   | 'accessibilityLabel'
+  | 'accessibilityRole'
+  | 'aria-checked'
   | 'testID'
 >;
 

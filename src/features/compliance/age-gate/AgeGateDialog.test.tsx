@@ -6,6 +6,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { changeExperiment } from '@simulator/server/services/experiments';
 import { phone } from '../../../../tools/test/player';
 import { play } from '../../../../tools/test/players';
+import { readAloud } from '../../../../tools/test/reader';
 
 phone.addFeatures('compliance');
 afterAll(phone.server.close);
@@ -20,6 +21,7 @@ it('keeps what another device has brought while the question was open', async ()
   const { AgeGateDialog } = await import('./AgeGateDialog');
   render(<AgeGateDialog />);
   fireEvent.click(screen.getByText('18+'));
+  expect(readAloud()).toContain('18+, checked');
   store.mergeStorageBlobWithLocal({ answer: [TimeUtils.serverTime, false, '2015-01-01', '2017-01-01'] });
   fireEvent.click(screen.getByText('That’s me'));
   expect([store.isCompliant, store.shouldShowAgeGateAccessDenied]).toEqual([false, true]);

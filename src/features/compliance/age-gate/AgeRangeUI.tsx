@@ -43,6 +43,8 @@ export const AgeRangeUI = observer(function AgeRangeUI({ calculateResultsCallbac
             <CapsuleButton
               key={range}
               title={ageLabel(ageRanges[offeredRanges.indexOf(range)]!)}
+              accessibilityRole="radio"
+              aria-checked={range === selectedAgeRange}
               debounceDuration={0}
               borderRadius={kHeight / 2}
               onPress={() => select(range)}
