@@ -11,7 +11,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
 import { phone } from '../../../../tools/test/player';
-import { countOf, play } from '../../../../tools/test/players';
+import { countOf, disturb, mend, play } from '../../../../tools/test/players';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { GuildRole, InviteStatus } from '../models/guildNames';
 
@@ -324,4 +324,22 @@ it('takes those in at once whom a club has invited after they had asked it', asy
   invite(boats, [...boats.members.keys()][0]!, kMaya);
   await pass(2 * kSecondInMillis);
   expect(await press()).toEqual(['join', false, kPaperBoats]);
+});
+
+it('finds nobody of a name only once the server has said so', async () => {
+  const { app } = await start('Maya');
+  const { InviteSelection } = await import('../own/invite/InviteSelection');
+  const selection = new InviteSelection();
+  selection.begin();
+  const look = (text: string) => {
+    app.get(ScreenStoreTypes.Social).onChangeText(text);
+    return pass(kSecondInMillis);
+  };
+  disturb('GET hubix/users', 503);
+  await look('Nobody99');
+  expect([selection.nameSearch, selection.hasFoundNobody]).toEqual(['failed', false]);
+  mend();
+  await pass(3 * kSecondInMillis);
+  expect([selection.nameSearch, selection.hasFoundNobody]).toEqual(['answered', true]);
+  selection.end();
 });

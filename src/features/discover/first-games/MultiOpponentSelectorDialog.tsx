@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import type { GameCreateType } from '@/core/bridge/GameCreateType';
@@ -29,7 +29,9 @@ interface MultiOpponentSelectorDialogProps {
   readonly headerSectionOverrides?: DialogHeaderSectionProps;
   /** Without any the dialog waits for them. */
   readonly users: readonly UserModel[];
-  /** How many are ticked at first, and again when the list changes. */
+  /** Somebody else would like to stand there, too. Told who is ticked by then. */
+  readonly onLatecomer?: ((selected: readonly UserModel[]) => void) | undefined;
+  /** How many are ticked at first, and again when others come to stand there. */
   readonly preselectNumber: number;
   readonly showFbConnect: boolean;
   /** For older players the list says when they joined. */
@@ -57,6 +59,8 @@ export const MultiOpponentSelectorDialog = observer((props: MultiOpponentSelecto
   const selected = users.filter(({ id }) => marks.get(id));
   const { length: count } = selected;
   useMountEffect(() => void props.trackDialogViewed(count));
+  const admit = useEffectEvent(() => props.onLatecomer?.(selected));
+  useEffect(() => admit(), [props.onLatecomer]);
   const play = () => {
     props.trackDialogStartClicked(count);
     const { gameCreateType: createType, trackSuccessDialogPlayGameClicked: trackOpening } = props;
@@ -96,11 +100,12 @@ export const MultiOpponentSelectorDialog = observer((props: MultiOpponentSelecto
   );
 });
 
-/** The ticked players, by user id. An equal list leaves the marks as the player has set them. */
+/** The ticked players, by user id. While the same ones stand above, the marks stay as the player has set them. */
 function useMarks(users: readonly UserModel[], preselectNumber: number) {
   const preselected = () => users.map(({ id }, index) => [id, index < preselectNumber] as const);
   const [marks] = useState(() => observable.map<number, boolean>(preselected()));
-  const ids = users.map(({ id }) => id).join();
+  const first = users.slice(0, preselectNumber).map(({ id }) => id);
+  const ids = first.join();
   const preselect = useEffectEvent(() => runInAction(() => void marks.replace(preselected())));
   useLayoutEffect(() => preselect(), [ids]);
   return marks;

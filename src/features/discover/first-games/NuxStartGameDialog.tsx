@@ -36,7 +36,7 @@ const choice = (numSelected: number) => [numSelected, startGameDialogStore().sho
 
 /** Suggests a new player's first opponents. */
 export const NuxStartGameDialog = observer(() => {
-  const { users, preselectNumber, showFbConnect, hasNobody } = DependencyContainer.get(
+  const { admitLatecomer, hasLatecomer, hasNobody, preselectNumber, showFbConnect, users } = DependencyContainer.get(
     ScreenStoreTypes.NuxStartGameDialog,
   );
   const dialogController = useDialogController();
@@ -50,6 +50,7 @@ export const NuxStartGameDialog = observer(() => {
       message={loc('nux_start_game_dialog_subheader_text')}
       headerSectionOverrides={{ titleProps: { numberOfLines: 1 } }}
       users={users}
+      onLatecomer={hasLatecomer ? admitLatecomer : undefined}
       preselectNumber={preselectNumber}
       showFbConnect={showFbConnect}
       userSubtitleUsesDaysSince={false}

@@ -89,9 +89,23 @@ export class NuxStartGameDialogUIStore extends InjectableBase {
   }
 
   private get suggested(): readonly UserModel[] {
-    const partner = DependencyContainer.find(DomainStoreTypes.PracticePartners)?.nextBotUser;
+    const { partner } = this;
     return [...(partner ? [partner] : []), ...this.discoverStore.discoverUsers];
   }
+  private get partner(): UserModel | undefined {
+    return DependencyContainer.find(DomainStoreTypes.PracticePartners)?.nextBotUser;
+  }
+
+  /** The practice partner's name has come while the dialog is up. */
+  get hasLatecomer(): boolean {
+    const isMissing = !this.offered?.some(user => user.isPracticePartnerBot);
+    return this.offered !== undefined && this.partner !== undefined && isMissing;
+  }
+  /** They take the last place, unless the player has chosen somebody there. */
+  readonly admitLatecomer = action((chosen: readonly UserModel[]): void => {
+    const isTaken = chosen.includes(this.users[kMostUsers - 1]!);
+    if (this.hasLatecomer && !isTaken) this.offered = [...this.users.slice(0, kMostUsers - 1), this.partner!];
+  });
 
   /** There are no suggestions, and none will come. */
   get hasNobody(): boolean {

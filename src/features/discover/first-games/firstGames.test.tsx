@@ -75,6 +75,29 @@ it('nobody on offer moves when others become known', async () => {
   expect(offered()).toEqual(before);
 });
 
+it('a practice partner whose name comes late takes the last place, unless somebody there is chosen', async () => {
+  phone.addFeatures('bots');
+  const { app, startGameDialogStore: store } = await arriveAs('Hana');
+  const partners = app.get(DomainStoreTypes.PracticePartners);
+  const discoverStore = app.get(DomainStoreTypes.Discover);
+  const people = discoverStore.discoverUsers.filter(user => !user.isPracticePartnerBot);
+  vi.spyOn(discoverStore, 'discoverUsers', 'get').mockReturnValue([
+    ...people,
+    ...app.get(DomainStoreTypes.User).friends,
+  ]);
+  const nameless = vi.spyOn(partners, 'nextBotUser', 'get').mockReturnValue(undefined);
+  void store.shouldShow();
+  await pass(2 * kSecondInMillis);
+  const before = store.users;
+  expect([before.length, store.hasLatecomer]).toEqual([5, false]);
+  nameless.mockRestore();
+  const partner = partners.nextBotUser!;
+  store.admitLatecomer(before);
+  expect([store.users.includes(partner), store.hasLatecomer]).toEqual([false, true]);
+  store.admitLatecomer(before.slice(0, 3));
+  expect([store.users.indexOf(partner), store.hasLatecomer]).toEqual([4, false]);
+});
+
 it('several games begin one after another, and go on after a refusal', async () => {
   const { network, selectorStore } = await arriveAs('Hana');
   network.delay = 2000;

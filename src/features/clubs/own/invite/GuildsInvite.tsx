@@ -15,9 +15,11 @@ import { InfoButton } from '@/ui/headers/InfoButton';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { KeyboardAvoidingViewWithDefaultOffset } from '@/ui/layout/KeyboardAvoidingViewWithDefaultOffset';
 import { smoothList } from '@/ui/layout/smoothList';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ClubNeutralColors, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
+import '@/ui/texts/uiTexts';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { ClubButton, kClubButtonRoom } from '../../controls/ClubButton';
@@ -32,7 +34,7 @@ import { InviteRow } from './InviteRow';
 
 /** Where members invite friends, and others whose user name they know. */
 const GuildsInvite = observer(function GuildsInvite() {
-  const hasGuild = useOwnGuild() !== null;
+  const hasGuild = Boolean(useOwnGuild());
   const [selection] = useState(() => new InviteSelection());
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const searchBar = useRef<SearchBarHandle>(null);
@@ -112,7 +114,9 @@ const Players = observer(function Players({ selection, onLookAgain }: SelectionP
           ) : (
             <View style={styles.section}>
               <GuildsInviteSectionHeader content={titles[item.section]} />
-              {item.section === 'users' && selection.sections[0]?.users.length === 0 && <NobodyLeft />}
+              {item.section === 'users' && selection.sections[0]?.users.length === 0 && (
+                <NobodyThere selection={selection} />
+              )}
             </View>
           )
         }
@@ -127,11 +131,17 @@ const Players = observer(function Players({ selection, onLookAgain }: SelectionP
   );
 });
 
-const NobodyLeft = () => (
-  <FittingText adjustsFontSizeToFit={false} style={styles.note}>
-    {loc('guilds_invite_nobody')}
-  </FittingText>
-);
+const NobodyThere = observer(function NobodyThere({ selection: { nameSearch } }: SelectionProps) {
+  return nameSearch === 'asked' ? (
+    <View style={styles.wait}>
+      <LoadingSpinner />
+    </View>
+  ) : (
+    <FittingText adjustsFontSizeToFit={false} style={styles.note}>
+      {loc(nameSearch === 'failed' ? 'dialog_generic_message' : 'guilds_invite_nobody')}
+    </FittingText>
+  );
+});
 
 const SendButton = observer(({ selection }: SelectionProps) => {
   const { size: count } = selection.selectedUsers;
@@ -204,6 +214,7 @@ const styles = StyleSheet.create({
     backgroundColor: MainColors.cardBackground,
   },
   note: { ...Fonts.body, padding: 20, color: NeutralColors.slate, textAlign: 'center' },
+  wait: { alignItems: 'center', padding: 20 },
   room: { height: kClubButtonRoom },
   button: { position: 'absolute', left: 0, right: 0, bottom: 34, alignItems: 'center', pointerEvents: 'box-none' },
 });

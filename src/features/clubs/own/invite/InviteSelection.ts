@@ -1,5 +1,6 @@
 import { compareShallow, computed, observable, observableRef, reaction, runInAction } from 'mobx';
 import { DomainStoreTypes, follow, inject, ScreenStoreTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { UserGroup, type UserModel } from '@/features/players';
 import { InviteFailure } from '../../stores/GuildInvites';
@@ -25,6 +26,8 @@ export class InviteSelection {
   readonly selectedSearchUsers = observable.set<number>();
   /** The player whose user name is the search text. */
   @observableRef accessor searchedUser: UserModel | null = null;
+  /** What the server has said of that name. It is asked until it answers. */
+  @observable accessor nameSearch: 'asked' | 'failed' | 'answered' = 'answered';
   @observable accessor isSending = false;
   private readonly stops: (() => void)[] = [];
 
@@ -42,8 +45,11 @@ export class InviteSelection {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const look = (text: string) => {
       clearTimeout(timer);
-      runInAction(() => (this.searchedUser = null));
-      if (text) timer = setTimeout(() => void this.lookUp(text), kPause);
+      runInAction(() => {
+        this.searchedUser = null;
+        this.nameSearch = text ? 'asked' : 'answered';
+      });
+      if (text) timer = setTimeout(() => void this.insistOn(text), kPause);
     };
     const invited = () => [...this.guildsStore.currentPlayerInvitedPlids];
     this.stops.push(
@@ -62,10 +68,19 @@ export class InviteSelection {
     return this.socialScreenStore.searchText.trim();
   }
 
+  private insistOn(text: string): Promise<void> {
+    const isWanted = () => text === this.searchText;
+    const onFailure = () => runInAction(() => isWanted() && (this.nameSearch = 'failed'));
+    return insist(() => this.lookUp(text), { isWanted, onFailure });
+  }
+
   private async lookUp(text: string): Promise<void> {
-    const user = await this.userStore.fetchUserByUsername(text);
-    if (text !== this.searchText || !user || user.isCurrentUser || this.isMember(user)) return;
-    runInAction(() => (this.searchedUser = user));
+    const user = await this.userStore.findUserByUsername(text);
+    if (text !== this.searchText) return;
+    runInAction(() => {
+      this.nameSearch = 'answered';
+      if (user && !user.isCurrentUser && !this.isMember(user)) this.searchedUser = user;
+    });
   }
 
   private readonly fetchPlayers = (plids: readonly number[]): void => {
@@ -109,7 +124,7 @@ export class InviteSelection {
 
   /** The search has come to nothing. */
   get hasFoundNobody(): boolean {
-    return this.searchText !== '' && this.searchResultUsers.length === 0;
+    return this.searchText !== '' && this.nameSearch === 'answered' && this.searchResultUsers.length === 0;
   }
 
   // Choosing
