@@ -270,8 +270,11 @@ export class RewardedLeaderboardsStore extends InjectableBase {
 
   // The notice at the end of the week
 
-  private get noticedEnd(): number {
-    return (this.isEnabledAndOptedIn && this.currentUser && this.currentLeaderboard?.endTimeInMillis) || 0;
+  /** Nothing as long as it is unknown, null for players who take no part. */
+  private get noticedEnd(): number | null | undefined {
+    if (this.userStore.loggedInUser && !this.isEnabledAndOptedIn) return null;
+    const end = this.currentUser && this.currentLeaderboard?.endTimeInMillis;
+    return end ?? (this.isLoading ? undefined : 0);
   }
 
   private notBeforeMorning(date: Date): Date {

@@ -2,7 +2,10 @@ import { DomainStoreTypes, inject } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
-import { kDefaultLocalNotificationContentIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import {
+  kDefaultLocalNotificationContentIdentifier,
+  type LocalNotificationIdentifier,
+} from '@/shell/notifications/local/LocalNotificationIdentifier';
 
 interface WeekNotice {
   readonly type: string;
@@ -30,22 +33,29 @@ export class WeekNotices {
     this.end = Infinity;
   }
 
-  /** `end` is on the server's clock, in milliseconds; 0 for none. */
-  readonly schedule = (end: number): void => {
-    const { serverTime } = TimeUtils;
-    // The week has just ended: the notice of it is on screen, or about to come.
-    if (end === 0 && this.end <= serverTime + kSecondInMillis) return;
-    this.end = end || Infinity;
+  /**
+   * `end` is on the server's clock, in milliseconds; 0 where there is nothing to tell of, null where the player wants no
+   * notices. As long as it is unknown, those of the last launch stay.
+   */
+  readonly schedule = (end: number | null | undefined): void => {
+    if (end === undefined) return;
     for (const { before, type, contentIdentifier = kDefaultLocalNotificationContentIdentifier } of this.notices) {
       const identifier = { feature: this.feature, type, contentIdentifier };
-      if (end - before > serverTime) {
-        const date = this.dayTimeFor(TimeUtils.deviceDate(end - before));
-        this.localNotificationStore.scheduleLocalNotification({
-          date,
-          end: before > 0 ? TimeUtils.deviceDate(end) : undefined,
-          identifier,
-        });
-      } else this.localNotificationStore.cancelLocalNotification(identifier);
+      const date = end && this.dayTimeFor(TimeUtils.deviceDate(end - before));
+      if (date && date.getTime() > Date.now()) {
+        const mustPrecede = before > 0 ? TimeUtils.deviceDate(end) : undefined;
+        this.localNotificationStore.scheduleLocalNotification({ date, end: mustPrecede, identifier });
+      } else if (end === null || !this.isDue(identifier, before, end)) {
+        this.localNotificationStore.cancelLocalNotification(identifier);
+      }
     }
+    this.end = end || Infinity;
   };
+
+  /** Whether its time has come, and it still tells the truth: it is on screen, or waits for the morning. */
+  private isDue(identifier: LocalNotificationIdentifier, before: number, end: number): boolean {
+    const { serverTime } = TimeUtils;
+    if (before > 0) return end > serverTime;
+    return end > 0 || this.end <= serverTime + kSecondInMillis || this.localNotificationStore.isDue(identifier);
+  }
 }

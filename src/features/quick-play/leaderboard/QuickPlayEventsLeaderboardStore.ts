@@ -223,9 +223,11 @@ export class QuickPlayEventsLeaderboardStore extends InjectableBase {
     if (this.isOptedIn) await Promise.all([this.fetchCurrentLeaderboard(true), this.fetchPreviousLeaderboard(true)]);
   }
 
-  private get noticedEnd(): number {
-    const isOn = this.isEnabledAndOptedIn && this.currentUserLeaderboardModel !== undefined;
-    return (isOn && this.currentLeaderboard?.endTimeInMillis) || 0;
+  /** Nothing as long as it is unknown, null for players who take no part. */
+  private get noticedEnd(): number | null | undefined {
+    if (this.userStore.loggedInUser && !this.isOptedIn) return null;
+    const end = this.currentUserLeaderboardModel && this.currentLeaderboard?.endTimeInMillis;
+    return end ?? (this.isLoading ? undefined : 0);
   }
 
   private get isGameOver(): boolean {

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { join } from '@simulator/server/parties/playParty';
 import { players } from '@simulator/server/players';
@@ -92,6 +93,20 @@ it('has the results also where the event has ended together with its week', asyn
   await pass(5 * kSecondInMillis);
   expect([next.dialogs.dialogsOnScreen.length, countOf(claim)]).toEqual([1, 1]);
   await next.close();
+});
+
+it('keeps the notices of its week through a start without an answer', async () => {
+  const planned = ({ app }: Awaited<ReturnType<typeof play>>) =>
+    [...app.get(DomainStoreTypes.LocalNotification).plannedNotices.values()].filter(
+      ({ feature }) => feature === LocalNotificationFeature.QuickPlay,
+    ).length;
+  // With that of the tickets.
+  expect(planned(await play())).toBe(3);
+  await pass(kSecondInMillis);
+  killApp();
+  disturb('*', 0);
+  expect(planned(await play())).toBe(3);
+  mend();
 });
 
 it('pays last week once, also when the answer gets lost or the app is closed', async () => {

@@ -28,6 +28,9 @@ export const flashNoticeText = (ladder: SoloChallenge): LocalNotificationText =>
 
 /** Tells players who are away that a ladder of a few days has begun. */
 export class FlashNotice {
+  /** When the notice comes that was set last, on the server's clock. An earlier launch may have set one, too. */
+  private time = 0;
+
   constructor(
     private readonly soloChallengeStore: SoloChallengeStore,
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
@@ -46,10 +49,11 @@ export class FlashNotice {
     return ladder && { time: ladder.challengeModel.startTime + kMinuteInMillis, text: flashNoticeText(ladder) };
   }
 
-  /** In place of the one that was set before, which stays for as long as its event runs. */
+  /** In place of the one that was set before. That stays once its event has begun, and while nothing is known of events. */
   schedule(due = this.due): void {
+    const isWithdrawn = this.time > TimeUtils.serverTime + kMinuteInMillis;
     if (due) this.set(due);
-    else if (!this.isWanted || !this.soloChallengeStore.currentChallenge) this.cancel();
+    else if (this.userStore.loggedInUser && (!this.isWanted || isWithdrawn)) this.cancel();
   }
 
   tryOut(): void {
@@ -59,6 +63,7 @@ export class FlashNotice {
 
   private set({ text, time }: DueNotice): void {
     if (time <= TimeUtils.serverTime) return;
+    this.time = time;
     this.localNotificationStore.scheduleLocalNotification({
       date: TimeUtils.deviceDate(time),
       identifier: { feature, type, contentIdentifier: kDefaultLocalNotificationContentIdentifier },
@@ -67,6 +72,7 @@ export class FlashNotice {
   }
 
   private cancel(): void {
+    this.time = 0;
     this.localNotificationStore.cancelLocalNotificationsByType(feature, type);
   }
 }

@@ -67,7 +67,7 @@ it('tells players who are away a minute after its beginning, unless they do not 
   cancel.mockClear();
   await skip(5 * kDayInMillis);
   await pass(2 * kMinuteInMillis);
-  // Its event runs by now.
+  // Its event has begun, whether or not the app knows it yet.
   expect(cancel.mock.calls.map(([, cancelled]) => cancelled)).not.toContain(type);
 });
 

@@ -83,7 +83,7 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
 
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
-    this.follow('init scheduleLocalNotifs', () => this.noticedEnd, this.handleLocalNotifications);
+    this.follow('init scheduleLocalNotifs', () => this.noticedEnd, this.notices.schedule);
     this.follow('isHubInFront', isHubInFront, isInFront => !isInFront && this.results.endVisit());
     this.follow('results', () => this.areResultsDue && this.previousLeaderboardKey, this.results.queue);
   }
@@ -226,15 +226,12 @@ export class GuildsLeaderboardUIStore extends InjectableBase {
 
   // Notices before the end of a week
 
-  /** Nothing as long as it is unknown: those of the last launch stay. */
+  /** Nothing as long as it is unknown. */
   private get noticedEnd(): number | undefined {
     const { currentGuildLeaderboard: board, hasNoLeaderboard, isEnabled } = this.leaderboardStore;
     if (board) return board.endTimeInMillis;
     return isEnabled && this.guildsStore.hasCurrentGuild && !hasNoLeaderboard ? undefined : 0;
   }
-  private readonly handleLocalNotifications = (end: number | undefined): void => {
-    if (end !== undefined) this.notices.schedule(end);
-  };
   cancelNotifications(): void {
     this.notices.schedule(0);
   }
