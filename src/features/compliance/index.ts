@@ -17,7 +17,7 @@ import { kTerms, TermsStore } from './terms/TermsStore';
 import './texts/complianceTexts';
 
 export { CCPAStatus } from './CCPAStatus';
-export { companyThatForgets, mayTellOthers, otherCompany } from './mayTellOthers';
+export { companyThatForgets, mayTellOthers, mustOthersForget, otherCompany } from './mayTellOthers';
 
 const { CCPA, DeleteMyAccount, LoggedIn, PersonalDataRequest, PrivacyPolicy, PrivacyPractices, TOS } =
   NavigationRouteName;

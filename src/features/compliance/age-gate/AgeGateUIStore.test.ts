@@ -6,11 +6,13 @@ import { controls } from '@simulator/server/control';
 import { changeExperiment } from '@simulator/server/services/experiments';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
-import { play } from '../../../../tools/test/players';
+import { countOf, disturb, mend, play } from '../../../../tools/test/players';
 import { AgeRange } from './AgeRange';
 
 phone.addFeatures('compliance', 'install-attribution');
 afterAll(phone.server.close);
+
+const kFriends = 'GET hubix/users/matching_fbids';
 
 /** What the attribution service has heard. */
 const heard: string[] = [];
@@ -102,6 +104,33 @@ it('knows on a second device what the player has answered on the first', async (
   expect(second.store.tooYoungUntil).toBe(first.store.tooYoungUntil);
 });
 
+it('asks on a second device though nobody tells of the first, but other companies wait for that answer', async () => {
+  const first = await begin();
+  first.answer(AgeRange.Range1);
+  await pass(kMinuteInMillis);
+  const { beforeStart } = phone;
+  await phone.reinstall();
+  phone.beforeStart = beforeStart;
+  disturb('GET storage/private_blobs/:name', 503);
+  const second = await start(play());
+  expect(second.due()).toEqual([true, false]);
+  second.answer(AgeRange.Range3);
+  await pass(kMinuteInMillis);
+  expect([second.due(), second.isTracked(), heard]).toEqual([[false, false], false, []]);
+  mend();
+  await pass(5 * kMinuteInMillis);
+  expect([second.due(), heard]).toEqual([[false, true], []]);
+});
+
+it('has other companies forget a player whom another device has refused at the same moment', async () => {
+  const { answer, due, store } = await begin();
+  answer(AgeRange.Range3);
+  await pass(kMinuteInMillis);
+  expect(heard.filter(each => each.startsWith('knows'))).toEqual(['knows 9101']);
+  store.mergeStorageBlobWithLocal({ answer: [store.lastCollected! - 1000, false, '', '2016-01-01'] });
+  expect([due(), heard.at(-1)]).toEqual([[false, true], 'knows null']);
+});
+
 it('lets another answer count only when the cooldown is over, also one from another device', async () => {
   const { answer, store } = await begin();
   answer(AgeRange.Range1);
@@ -115,15 +144,16 @@ it('lets another answer count only when the cooldown is over, also one from anot
   expect(merge(collected + kDayInMillis - kMinuteInMillis, false)).toBe(false);
 });
 
-it('never tracks who is too young, also where the gate is off by now', async () => {
+it('never tracks who is too young nor asks for their friends, also where the gate is off by now', async () => {
   const { answer } = await begin();
   answer(AgeRange.Range1);
   await pass(kMinuteInMillis);
   killApp();
   phone.beforeStart = async () => turnGate(false);
+  const asked = countOf(kFriends);
   const next = await start(play());
   await skip(2 * kDayInMillis);
-  expect([next.due(), next.isTracked()]).toEqual([[false, false], false]);
+  expect([next.due(), next.isTracked(), countOf(kFriends)]).toEqual([[false, false], false, asked]);
 });
 
 it.each([

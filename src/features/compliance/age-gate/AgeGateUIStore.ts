@@ -1,4 +1,4 @@
-import { action, observable } from 'mobx';
+import { action, observable, runInAction } from 'mobx';
 import { formatISO } from 'date-fns/formatISO';
 import { subYears } from 'date-fns/subYears';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
@@ -10,6 +10,8 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { NotificationBlockReason } from '@/shell/notifications/local/LocalNotificationStore';
 import { AgeGateTaxonomy } from './AgeGateTaxonomy';
 import { AgeRange, areRangesWhole, type AgeBounds } from './AgeRange';
+
+const kPatience = 10 * kSecondInMillis;
 
 /** As in 2012-05-23, by the device's calendar. */
 const dayOf = (date: Date | undefined): string => (date ? formatISO(date, { representation: 'date' }) : '');
@@ -26,8 +28,14 @@ export class AgeGateUIStore extends InjectableBase {
   /** The earliest date of birth that the answer allows, empty for none. */
   @serialisable() @observable accessor minDOB = '';
   @serialisable() @observable accessor maxDOB = '';
+  /** The player's other devices have been heard since: an earlier answer there would count. */
+  @serialisable() @observable accessor isAnswerShared = false;
   /** Signing out is no way round the gate: until then it stays closed, also for other players. By the server's clock. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor tooYoungUntil: number | undefined;
+
+  /** The question waits no longer for what the other devices know. */
+  @observable private accessor hasWaitedForOthers = false;
+  private patience: ReturnType<typeof setTimeout> | undefined;
 
   @observable accessor dialogTypeLastShown = '';
   @observable accessor lastShown: number | undefined;
@@ -45,6 +53,7 @@ export class AgeGateUIStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.AgeGate);
     this.awaitDependenciesAndInit();
@@ -53,7 +62,20 @@ export class AgeGateUIStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.follow('isClosed', () => this.shouldShowAgeGateAccessDenied, this.blockNotifications);
+    const waitingPlayer = () => (this.isUnanswered && !areDevicesKnown() ? this.userStore.loggedInUser?.id : undefined);
+    this.follow('patience', waitingPlayer, this.waitForOthers);
+    this.follow(
+      'isAnswerShared',
+      () => this.lastCollected !== undefined && areDevicesKnown(),
+      isShared => isShared && (this.isAnswerShared = true),
+    );
   }
+
+  private readonly waitForOthers = (id: number | undefined): void => {
+    clearTimeout(this.patience);
+    this.hasWaitedForOthers = false;
+    if (id) this.patience = setTimeout(() => runInAction(() => (this.hasWaitedForOthers = true)), kPatience);
+  };
 
   private readonly blockNotifications = (isClosed: boolean): void => {
     if (isClosed) this.localNotificationStore.addBlockingReasons(NotificationBlockReason.AgeGate);
@@ -98,14 +120,17 @@ export class AgeGateUIStore extends InjectableBase {
    * could not tell: nobody waits for one that is away.
    */
   get isTold(): boolean {
-    const isSettled = this.optimizationStore.areUrgentOnesSettled && (!this.isUnanswered || areDevicesKnown());
+    const isSettled = this.optimizationStore.areUrgentOnesSettled && (!this.isUnanswered || this.areOthersHeard);
     return this.initialized && (this.isCompliant || isSettled);
   }
 
-  /** Before all devices have told what they have kept, nobody is asked: their answer would take the place of the first. */
+  /**
+   * Before all devices have told what they have kept, nobody is asked: their answer would take the place of the first. A server
+   * that can't tell for long stops no game, only other companies.
+   */
   get shouldShowAgeGate(): boolean {
     if (!this.initialized) return false;
-    if (this.lastCollected === undefined) return this.isUnanswered && areDevicesKnown();
+    if (this.lastCollected === undefined) return this.isUnanswered && this.areOthersHeard;
     const collected = new Date(this.lastCollected).toUTCString();
     this.loggingService.info('AgeGateUIStore', 'Skipping Age Gate Dialog.  Already collected: ', collected);
     return false;
@@ -135,17 +160,19 @@ export class AgeGateUIStore extends InjectableBase {
     this.maxDOB = dayOf(latest);
     this.lastCollected = TimeUtils.serverTime;
     this.isCompliant = latest !== undefined && latest <= subYears(new Date(), this.minAge);
+    this.isAnswerShared = areDevicesKnown();
     this.tooYoungUntil = this.isCompliant ? undefined : this.lastCollected + this.cooldownSeconds * kSecondInMillis;
     AgeGateTaxonomy.trackAgeGateSubmitted(this.group, this.dialogType, this.isCompliant, this.minDOB, this.maxDOB);
   }
 
   /**
    * Whether other companies may hear of the player. They hear of nobody who is known to be too young, also where the gate
-   * is off by now, and of nobody whose age is still to be told.
+   * is off by now, of nobody whose age is still to be told, and of nobody whom another device may have refused.
    */
   get isClear(): boolean {
     const isKnown = this.initialized && this.optimizationStore.isAvailableFromNetwork;
-    return isKnown && !this.isTooYoung && !this.isUnanswered;
+    const isAnswerSure = this.lastCollected === undefined || this.isAnswerShared || !this.isEnabled;
+    return isKnown && !this.isTooYoung && !this.isUnanswered && isAnswerSure;
   }
 
   /** One value, so that two devices' answers never mix. */
@@ -172,6 +199,9 @@ export class AgeGateUIStore extends InjectableBase {
     return this.isDeviceBlocked || (this.lastCollected !== undefined && !this.isCompliant);
   }
 
+  private get areOthersHeard(): boolean {
+    return areDevicesKnown() || this.hasWaitedForOthers;
+  }
   private get isUnanswered(): boolean {
     return this.lastCollected === undefined && this.isEnabled && !this.isDeviceBlocked;
   }

@@ -48,7 +48,7 @@ export const appsFlyer = () => otherCompany<RNAppsFlyer>('RNAppsFlyer');
 export const facebookAppEvents = () => otherCompany<RNFacebookAppEvents>('RNFacebookAppEvents');
 export const firebaseAnalytics = () => otherCompany<RNFirebaseAnalytics>('RNFirebaseAnalytics');
 
-/** Called when a player goes: by then the services may not hear of anybody. */
+/** For a player who goes, or is too young: by then the services may not hear of anybody. */
 export function forgetServicesUser(): void {
   const analytics = companyThatForgets<RNFirebaseAnalytics>('RNFirebaseAnalytics');
   analytics?.setUserId?.(null);

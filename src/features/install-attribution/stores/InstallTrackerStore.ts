@@ -5,7 +5,7 @@ import { DomainStoreTypes, inject, InjectableBase, ServiceTypes, UtilTypes } fro
 import { deviceOwned, list, serialisable } from '@/core/model';
 import { kDayInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { mayTellOthers } from '@/features/compliance';
+import { mayTellOthers, mustOthersForget } from '@/features/compliance';
 import type { CurrentUserModel, UserModel } from '@/features/players';
 import type { DeepLinkParameters } from '@/shell/links/vocabulary/DeepLinkParameters';
 import {
@@ -54,6 +54,9 @@ export class InstallTrackerStore extends InjectableBase {
   @serialisable() @observable accessor trackedRewardedAdImpressions = 0;
   @serialisable() @observable accessor trackedInterstitialAdImpressions = 0;
   @serialisable() @observable accessor trackedCoinsSpent = 0;
+
+  /** The services know who plays, maybe since an earlier start. */
+  @serialisable() @observable accessor isPlayerTold = false;
 
   @observable accessor isAppsFlyerEnabled = true;
   @observable accessor isAppsFlyerInitialized = false;
@@ -108,6 +111,8 @@ export class InstallTrackerStore extends InjectableBase {
     this.follow('handleLoginLogout', () => this.userStore.loggedInUser, this.handleLoginLogout);
     const account = () => (mayTellOthers() ? this.userStore.loggedInUser?.vantrel_account_id : undefined);
     this.follow('setServicesUser', account, this.setServicesUser);
+    const isToldOfChild = () => this.isPlayerTold && mustOthersForget();
+    this.follow('isToldOfChild', isToldOfChild, isDue => isDue && this.forgetPlayerElsewhere());
     reaction(() => this.gameStore.numLifetimePvpMovesMadeByLocalPlayer, this.handlePvpMoves, {
       name: 'InstallTrackerStore.pvpMoves',
     });
@@ -227,13 +232,19 @@ export class InstallTrackerStore extends InjectableBase {
   }
 
   private handleLogout(): void {
-    forgetServicesUser();
+    this.forgetPlayerElsewhere();
     this.wasUserLoggedIn = false;
     this.hasTrackedDeviceForAppsFlyer = false;
   }
 
+  @action private forgetPlayerElsewhere(): void {
+    forgetServicesUser();
+    this.isPlayerTold = false;
+  }
+
   private readonly setServicesUser = (id: number | undefined): void => {
     if (id === undefined) return;
+    this.isPlayerTold = true;
     firebaseAnalytics()?.setUserId?.(String(id));
     appsFlyer()?.setCustomerUserId?.(String(id));
   };

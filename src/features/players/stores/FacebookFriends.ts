@@ -1,5 +1,5 @@
-import { action, runInAction } from 'mobx';
-import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { action, runInAction, when } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { forThisPlayer, samePlayer } from '@/core/life-cycle/samePlayer';
 import { insist } from '@/core/life-cycle/insist';
 import type { FacebookUserRecord } from '@/net/login/FacebookUser';
@@ -42,7 +42,7 @@ export class FacebookFriends extends PlayerPart {
   readonly fetchCurrentFacebookUser = async (): Promise<void> => {
     try {
       await this.loginStore.whenLoggedInToFacebook;
-      const record = await forThisPlayer(this.facebookService.request<FacebookUserRecord>(getCurrentUserPath()));
+      const record = await this.ask<FacebookUserRecord>(getCurrentUserPath());
       if (!record || !this.loginStore.isLoggedInToFacebook) return;
       runInAction(() => this.store.currentUser.updateFacebookUser(record));
     } catch (error) {
@@ -65,8 +65,8 @@ export class FacebookFriends extends PlayerPart {
     freshnessInterval: number,
     user: SocialUser = { id: this.loginStore.currentUserFbId ?? '' },
   ): Promise<void> {
-    const request = this.facebookService.request<SocialFriends>(getFriendsPath(user.id));
-    const friends = new Map((await forThisPlayer(request))?.data?.map(friend => [friend.id, friend]));
+    const answer = await this.ask<SocialFriends>(getFriendsPath(user.id));
+    const friends = new Map(answer?.data?.map(friend => [friend.id, friend]));
     if (friends.size === 0) return;
     const records = await this.userService.fetchUsersMatchingFbIds([...friends.keys()], freshnessInterval);
     if (!this.isList('matchingFbIds', records) || !this.loginStore.isLoggedInToFacebook) return;
@@ -81,6 +81,14 @@ export class FacebookFriends extends PlayerPart {
     await this.store.fetchUserProfiles(accountIdsOf(players));
     const ids = players.map(({ id }) => id);
     this.store.pruneGroup(UserGroup.FacebookFriends, ids);
+  }
+
+  /** The network is another company: it hears of nobody who is too young, or has yet to tell their age. */
+  private async ask<Answer>(path: string): Promise<Answer | undefined> {
+    const isSamePlayer = samePlayer();
+    const isWanted = () => isSamePlayer() && this.loginStore.isLoggedInToFacebook;
+    await when(() => !isWanted() || DependencyContainer.find(ScreenStoreTypes.AgeGate)?.isClear === true);
+    return isWanted() ? forThisPlayer(this.facebookService.request<Answer>(path)) : undefined;
   }
 
   /** The client of the social network has reported some failures itself. */

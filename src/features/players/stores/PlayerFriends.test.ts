@@ -12,7 +12,7 @@ const friendsRoute = 'GET hubix/users/matching_fbids';
 it('come from the social network, with their pictures, and go when the player disconnects', async () => {
   const { userStore, loginStore } = await playAs();
   const ofNetwork = () => userStore.friends.filter(friend => friend.isFacebookFriend).map(friend => friend.displayName);
-  expect(ofNetwork()).toEqual(['Greta', 'Bea L', 'Emeka O', 'Marta N', 'Yannick D', 'Priya S']);
+  expect(ofNetwork().toSorted()).toEqual(['Bea L', 'Emeka O', 'Greta', 'Marta N', 'Priya S', 'Yannick D']);
   // Their pictures are at the social network only.
   expect(userStore.getUser(118)!.getImageUrl(50, '')).toContain('player_rosa');
   expect(userStore.currentUser.facebookUserModel?.id).toBe('5101');
@@ -41,8 +41,8 @@ it.each([503, 200])('are asked for until they come in place of a status %i', asy
 
 it('have a badge until the player has seen who is new or back', async () => {
   const { userStore } = await playAs();
-  const badged = () => userStore.playerFriends.newAndReactFriends.map(({ id }) => id);
-  expect(badged()).toEqual([102, 116, 114, 117, 118, 119]);
+  const badged = () => userStore.playerFriends.newAndReactFriends.map(({ id }) => id).toSorted();
+  expect(badged()).toEqual([102, 114, 116, 117, 118, 119]);
   userStore.playerFriends.markFriendBadgesSeen();
   const { friendBadgesSeenDate } = userStore;
   expect(userStore.playerFriends.newAndReactFriendsCount).toBe(0);
