@@ -2,6 +2,7 @@
 import { act, cleanup, fireEvent, waitFor } from '@testing-library/react';
 import { when } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
+import type { GameboardReport } from '@/core/bridge/GameboardReport';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -46,8 +47,12 @@ async function open(native?: (native: TestApp['native']) => unknown) {
   };
 }
 
+/** The board waits for a game: an empty one is left at once. */
+const board: GameboardReport = { gameId: 1, isShowingAd: false, canShowPopups: false, isReady: true };
+
 async function openSignedIn(native?: (native: TestApp['native']) => unknown) {
   const opened = await open(native);
+  opened.app.get(ServiceTypes.EventEmitter).emit('GameboardChanged', board);
   await opened.signIn();
   await opened.arrivesAt('GameList');
   return opened;

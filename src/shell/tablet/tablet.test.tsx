@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
-import { beforeEach, expect, it } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { showApp } from '../../../tools/test/showApp';
 import { TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';
@@ -16,6 +16,9 @@ const resize = (clientWidth: number, clientHeight: number) => {
   Object.assign(document.documentElement, { clientWidth, clientHeight });
   window.dispatchEvent(new Event('resize'));
 };
+
+/** The board waits for it, and stays. */
+const kAwaitedGame = 1;
 
 const phone = await TestPhone.create();
 beforeEach(() => phone.reset());
@@ -37,6 +40,12 @@ async function openTablet() {
   return {
     ...shown,
     tabletUIStore,
+    setBoard: (gameId?: number) =>
+      act(async () => {
+        const report = { gameId, isShowingAd: false, canShowPopups: false, isReady: true };
+        app.get(ServiceTypes.EventEmitter).emit('GameboardChanged', report);
+        await new Promise(resolve => setTimeout(resolve));
+      }),
     goTo: (routeName: NavigationRouteName) => act(() => navigationService.navigate({ routeName })),
     push: (routeName: NavigationRouteName) => act(async () => navigationService.push({ routeName })),
     goBack: () => act(async () => navigationService.navigateBack()),
@@ -82,7 +91,8 @@ it('makes the column wider for a screen that asks for it, and only for that', as
 });
 
 it('closes the column by a tap beside it, over home and over the board, and without a network', async () => {
-  const { app, column, goTo, navigationService } = await openTablet();
+  const { app, column, goTo, navigationService, setBoard } = await openTablet();
+  await setBoard(kAwaitedGame);
   const tapBeside = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Close' })));
   await goTo('Inbox');
   await tapBeside();
@@ -96,6 +106,17 @@ it('closes the column by a tap beside it, over home and over the board, and with
   await goTo('Inbox');
   await act(async () => runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = false)));
   expect([column(), navigationService.currentRoute]).toEqual([undefined, 'TabletGameboard']);
+});
+
+it('leaves a board that has closed under the column as soon as the column closes', async () => {
+  const { column, goBack, goTo, navigationService, setBoard } = await openTablet();
+  await setBoard(kAwaitedGame);
+  await goTo('TabletGameboard');
+  await goTo('Inbox');
+  await setBoard();
+  expect(column()).toEqual(['Inbox']);
+  await goBack();
+  await vi.waitFor(() => expect(navigationService.currentRoute).toBe('GameList'));
 });
 
 it('still opens screens in the column when the device is folded', async () => {

@@ -59,7 +59,8 @@ export class GameboardStore extends InjectableBase {
   override async init(): Promise<void> {
     // A game that is still to come has nothing to show.
     this.follow('showBoard', () => this.report.gameId && this.attachedGameId, this.showBoard);
-    reaction(() => this.report.gameId === undefined, this.leaveScreen, {
+    // On a tablet a column can lie over the board: an empty one is left as soon as it shows.
+    reaction(() => this.navigationService.isOnGameboard && this.report.gameId === undefined, this.leaveScreen, {
       name: 'GameboardStore.leaveScreen',
       // Between two games the board has none for a moment.
       scheduler: run => void setTimeout(run),
@@ -184,12 +185,10 @@ export class GameboardStore extends InjectableBase {
     await this.navigationService.navigate({
       routeName: DeviceInfoService.usesTabletUI() ? TabletGameboard : Gameboard,
     });
-    // The way can be long, and the board closed again meanwhile.
-    if (this.report.gameId === undefined) this.navigationService.navigateBack();
   };
 
-  private readonly leaveScreen = (isClosed: boolean): void => {
-    if (isClosed && this.navigationService.isOnGameboard) this.navigationService.navigateBack();
+  private readonly leaveScreen = (isEmpty: boolean): void => {
+    if (isEmpty) this.navigationService.navigateBack();
   };
 }
 

@@ -37,6 +37,7 @@ export class GameFetches {
     private readonly copies: GameCopies,
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly gameService = inject(ServiceTypes.Game),
+    private readonly pyxoService = inject(ServiceTypes.Pyxo),
     private readonly configStore = inject(DomainStoreTypes.Config),
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
@@ -81,13 +82,10 @@ export class GameFetches {
 
   private async fetchAndMerge({ forceRefresh = false, pollSubType }: FetchGamesOptions) {
     const isSamePlayer = samePlayer();
-    const { newGameIds } = this.records;
-    const knownBefore = [...newGameIds];
     try {
       const response = await this.fetchUnlessFresh(forceRefresh, pollSubType);
       await this.records.whenMerged;
       if (!isSamePlayer()) return undefined;
-      if (response) for (const id of knownBefore) newGameIds.delete(id);
       void this.copies.resyncStaleGames(new Set(recordsOf(response?.games).map(({ id }) => id)));
       return response;
     } catch (error) {
@@ -126,11 +124,11 @@ export class GameFetches {
   }
 
   readonly handleGamesFetchEvent = (response: GamesResponse): void => {
-    this.checking = this.takeAnswer(response);
+    this.checking = this.takeAnswer(response, this.pyxoService.askedAt);
   };
 
-  private async takeAnswer(response: GamesResponse): Promise<void> {
-    if (!(await this.records.inOrder(() => this.handleGamesFetchSuccess(response)))) return;
+  private async takeAnswer(response: GamesResponse, askedAt: number): Promise<void> {
+    if (!(await this.records.inOrder(() => this.handleGamesFetchSuccess(response, askedAt)))) return;
     const isSamePlayer = samePlayer();
     const taken = gameListBridge()?.handleFetchGamesResponse?.(response);
     if (taken) await promiseWithTimeout(taken, kNativePatience);
@@ -140,14 +138,15 @@ export class GameFetches {
     await checked;
   }
 
-  private handleGamesFetchSuccess({ games: list, user, banned_opponents: banned }: GamesResponse): void {
+  private handleGamesFetchSuccess(response: GamesResponse, askedAt: number): void {
+    const { games: list, user, banned_opponents: banned } = response;
     const { records, store, userStore } = this;
     const games = recordsOf(list);
     if (Array.isArray(banned) && !compareStructural(banned, store.bannedOpponents)) store.bannedOpponents = banned;
     records.merge(games.map(abridged));
     this.updateHighestMoveId(games);
     if (user) userStore.updateCurrentUserFromGames(user);
-    if (Array.isArray(user?.server_game_ids)) records.prune(user.server_game_ids);
+    if (Array.isArray(user?.server_game_ids)) records.prune(user.server_game_ids, askedAt);
     this.updateOpponents();
     store.hasFetchedGamesSinceColdLaunch = true;
     store.hasFetchedGamesSinceInstall = true;

@@ -1,6 +1,8 @@
 import { action, runInAction } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { loadedWithTexts } from '@/core/text/translations';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { UserGroup, type UserModel } from '@/features/players';
 import type { GameRecord, PlayerRecord } from '../models/GameFields';
 import { GameModel } from '../models/GameModel';
@@ -11,10 +13,24 @@ type Players = ReadonlyMap<number, UserModel>;
 /** How many finished games are kept among those that live on this device alone. */
 const kKeptLocalGames = 5;
 
+/** The player looks at it: the screen is about it, as a chat is, or the board lies there, if only below another screen. */
+function isOnScreen({ id }: GameModel): boolean {
+  const { isGameboardScreenMounted, navigator } = DependencyContainer.get(ServiceTypes.Navigation);
+  const { gameId } = Object(navigator?.getCurrentRoute()?.params) as { readonly gameId?: unknown };
+  if (gameId === id) return true;
+  return isGameboardScreenMounted && DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGameId === id;
+}
+
+async function leaveGame(game: GameModel): Promise<void> {
+  const isSamePlayer = samePlayer();
+  const { leaveGoneGame } = await loadedWithTexts(import('../create/dialogs/leaveGoneGame'));
+  if (isSamePlayer()) await leaveGoneGame(game);
+}
+
 /** Takes the server's records over into the store's games. */
 export class GameRecords {
-  /** Games the server has just made: a list that was asked for before does not know them. */
-  readonly newGameIds = new Set<number>();
+  /** When the server made games, by id: a list that was asked for before does not know them. */
+  readonly newGames = new Map<number, number>();
   private merging: Promise<unknown> = Promise.resolve();
 
   constructor(
@@ -24,7 +40,7 @@ export class GameRecords {
   ) {}
 
   forgetPlayer(): void {
-    this.newGameIds.clear();
+    this.newGames.clear();
   }
 
   /** Answers arrive as events and are merged one after another. Settles when all that came so far are. */
@@ -103,18 +119,21 @@ export class GameRecords {
     }
   }
 
-  /** Lets go of the games that the server no longer lists, and of old ones that only this device had. */
-  @action prune(serverGameIds: readonly number[]): void {
+  /** Lets go of the games that the server did not list when it was asked, and of old ones that only this device had. */
+  @action prune(serverGameIds: readonly number[], askedAt: number): void {
     const { finishedGames, gameMap, games } = this.store;
     const listed = new Set(serverGameIds);
-    const isGone = ({ id }: GameModel) => id > 0 && !listed.has(id) && !this.newGameIds.has(id);
+    for (const [id, madeAt] of this.newGames) if (!TimeUtils.isOutdated(askedAt, madeAt)) this.newGames.delete(id);
+    const isGone = ({ id }: GameModel) => id > 0 && !listed.has(id) && !this.newGames.has(id);
     const oldLocalGames = finishedGames
       .filter(({ id }) => id < 0)
       .toSorted((a, b) => b.lastGameActionTime - a.lastGameActionTime)
       .slice(kKeptLocalGames);
     const wordRivals = DependencyContainer.find(DomainStoreTypes.WordRivals);
-    for (const game of [...games.filter(isGone), ...oldLocalGames]) {
-      if (game.id !== wordRivals?.game?.id) gameMap.delete(game.id);
-    }
+    const isKept = (game: GameModel) => game.id === wordRivals?.game?.id || (game.id < 0 && isOnScreen(game));
+    const gone = [...games.filter(isGone), ...oldLocalGames].filter(game => !isKept(game));
+    const shown = gone.find(isOnScreen);
+    for (const { id } of gone) gameMap.delete(id);
+    if (shown) void leaveGame(shown);
   }
 }

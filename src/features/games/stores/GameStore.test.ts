@@ -254,6 +254,18 @@ describe('a new game', () => {
     expect(stores.gameStore.getGame((await creation)!.id)).toBe(await creation);
   });
 
+  it('goes with the first list that was asked for after it and does not have it', async () => {
+    const stores = await play();
+    const creation = create(stores);
+    await pass(100);
+    const { id } = (await creation)!;
+    games.now.all = games.now.all.filter(game => game.id !== id);
+    const fetched = stores.gameStore.fetchGames({ forceRefresh: true });
+    await pass(100);
+    await fetched;
+    expect(stores.gameStore.getGame(id)).toBeUndefined();
+  });
+
   it.each([409, 412])('is refused with the status %i, which nobody logs', async status => {
     const stores = await play();
     const warn = vi.spyOn(stores.app.get(ServiceTypes.Logging), 'warn');

@@ -84,15 +84,17 @@ export class NewGames {
     return this.createGame({ create_type, game: { game_data: { game_lang } }, opponent_id: opponentId });
   };
 
-  readonly addOrUpdateGameFromResponse = (record: GameRecord): Promise<boolean> =>
-    this.records.inOrder(() => this.handleGameCreateSuccess(record));
+  readonly addOrUpdateGameFromResponse = (record: GameRecord): Promise<boolean> => {
+    const madeAt = Date.now();
+    return this.records.inOrder(() => this.handleGameCreateSuccess(record, madeAt));
+  };
 
-  private handleGameCreateSuccess(record: GameRecord): void {
+  private handleGameCreateSuccess(record: GameRecord, madeAt: number): void {
     for (const { id } of recordsOf(record.users)) {
       if (this.userStore.getUser(id)) continue;
       void this.userStore.fetchUsersAndProfilesByHubixIds([id], UserGroup.CurrentOpponents);
     }
-    for (const game of this.records.merge([record])) this.records.newGameIds.add(game.id);
+    for (const game of this.records.merge([record])) this.records.newGames.set(game.id, madeAt);
   }
 
   /**

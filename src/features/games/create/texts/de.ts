@@ -48,4 +48,6 @@ export default {
   start_of_game_title: '%s möchte mit dir spielen!',
   start_of_game_message: 'Soll das Spiel beginnen?',
   create_late_failure: 'Dein neues Spiel konnte nicht beginnen. Versuch es gleich noch einmal.',
+  game_is_gone_title: 'Dieses Spiel ist nicht mehr da',
+  game_is_gone_message: 'Es gehört nicht mehr zu deinen Spielen.',
 };

@@ -47,4 +47,6 @@ export default {
   start_of_game_title: '%s wants to play with you!',
   start_of_game_message: 'Shall the game begin?',
   create_late_failure: 'Your new game couldn’t begin. Please try again in a moment.',
+  game_is_gone_title: 'This game is gone',
+  game_is_gone_message: 'It isn’t among your games any more.',
 };

@@ -46,4 +46,6 @@ export default {
   start_of_game_title: '¡%s quiere jugar contigo!',
   start_of_game_message: '¿Empezamos la partida?',
   create_late_failure: 'Tu nueva partida no ha podido empezar. Inténtalo de nuevo en un momento.',
+  game_is_gone_title: 'Esta partida ya no está',
+  game_is_gone_message: 'Ya no figura entre tus partidas.',
 };

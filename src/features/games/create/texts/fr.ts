@@ -47,4 +47,6 @@ export default {
   start_of_game_title: '%s veut jouer avec toi !',
   start_of_game_message: 'On commence la partie ?',
   create_late_failure: 'Ta nouvelle partie n’a pas pu commencer. Réessaie dans un instant.',
+  game_is_gone_title: 'Cette partie n’est plus là',
+  game_is_gone_message: 'Elle ne figure plus parmi tes parties.',
 };

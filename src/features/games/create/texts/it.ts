@@ -47,4 +47,6 @@ export default {
   start_of_game_title: '%s vuole giocare con te!',
   start_of_game_message: 'Iniziamo la partita?',
   create_late_failure: 'La tua nuova partita non è potuta iniziare. Riprova tra un attimo.',
+  game_is_gone_title: 'Questa partita non c’è più',
+  game_is_gone_message: 'Non è più tra le tue partite.',
 };

@@ -46,4 +46,6 @@ export default {
   start_of_game_title: '%s quer jogar com você!',
   start_of_game_message: 'Vamos começar a partida?',
   create_late_failure: 'Sua nova partida não pôde começar. Tente de novo daqui a pouco.',
+  game_is_gone_title: 'Esta partida não está mais aqui',
+  game_is_gone_message: 'Ela não está mais entre as suas partidas.',
 };

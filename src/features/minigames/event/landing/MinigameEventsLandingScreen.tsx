@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -27,6 +27,7 @@ import { inkOf } from '../inkOf';
 import '../texts/minigameEventTexts';
 import { TimeLeft } from '../TimeLeft';
 import { useEventParams } from '../useEventParams';
+import { useLeaveIfGone } from '../useLeaveIfGone';
 import { CollectionBanner } from './CollectionBanner';
 import { isBannerNew } from './collectionOf';
 import { CompletedPage } from './CompletedPage';
@@ -42,10 +43,7 @@ import { pointsOf } from './pointsOf';
 const MinigameEventsLandingScreen = observer(function MinigameEventsLandingScreen() {
   const { challengeId, source } = useEventParams();
   const event = DependencyContainer.get(DomainStoreTypes.MinigameEvents).getMinigameEvent(challengeId);
-  const isGone = !event;
-  useEffect(() => {
-    if (isGone) DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
-  }, [isGone]);
+  useLeaveIfGone(event);
   if (!event) return null;
   return (
     <BelowTabletBanner name={NavigationRouteName.MinigameEventsLanding}>

@@ -18,6 +18,7 @@ import { EventBackground } from '../../event/EventBackground';
 import { inkOf } from '../../event/inkOf';
 import { TimeLeft } from '../../event/TimeLeft';
 import { useEventParams } from '../../event/useEventParams';
+import { useLeaveIfGone } from '../../event/useLeaveIfGone';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 import type { MinigameEventsGameModel } from '../board/MinigameEventsGameModel';
 import { MinigameUIBoardWithTooltip } from '../board/MinigameUIBoard';
@@ -44,6 +45,7 @@ const Visit = observer(function Visit({ challengeId, source }: { challengeId: nu
   const [visit] = useState(() => new BoardVisit(challengeId, source));
   useEffect(() => visit.enter(), [visit]);
   const { board, event } = visit;
+  useLeaveIfGone(event);
   if (!event || !board) return null;
   return (
     <ScreenWithLoadingSpinner
