@@ -1,4 +1,4 @@
-import { areApart } from '../acquaintances';
+import { areApart, banned } from '../acquaintances';
 import { isCelebrity, visitor } from '../celebrity';
 import { countNewGame } from '../goals/gameDeeds';
 import { isFilled, misfit } from '../misfit';
@@ -33,13 +33,14 @@ const languageRules = { game_lang: isFilled };
 
 /** Famous bots play only while they visit. */
 const isAway = ({ id }: Player) => isCelebrity(id) && visitor() !== id;
+const isBanned = ({ id }: Player) => banned.now.has(id);
 
 const isFull = (player: Player) => gamesOf(player).filter(game => !isOver(game)).length >= kMaxGames;
 
 /** Somebody who can be played with, and rather who has few games with this player. */
 function findOpponent(player: Player): Player | undefined {
   const met = (other: Player) => gamesOf(player).filter(({ playerIds }) => playerIds.includes(other.id)).length;
-  const isFree = (other: Player) => !isOutcast(other) && !isFull(other) && !areApart(player, other);
+  const isFree = (other: Player) => !isOutcast(other) && !isBanned(other) && !isFull(other) && !areApart(player, other);
   const free = players.now.filter(other => other.id !== player.id && isFree(other));
   return free.sort((a, b) => met(a) - met(b))[0];
 }
@@ -61,7 +62,10 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   if (message) return refuse(400, { message });
 
   const named = playerById(Number(opponent_id));
-  if (opponent_id !== undefined && (!named || named === player || areApart(player, named) || isAway(named)))
+  if (
+    opponent_id !== undefined &&
+    (!named || named === player || areApart(player, named) || isAway(named) || isBanned(named))
+  )
     return refuse(404, { message: 'No such opponent' });
   const rematch = findRematch([player.id, Number(opponent_id)], Number(previous_game_id));
   if (rematch) {

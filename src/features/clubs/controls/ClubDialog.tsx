@@ -1,16 +1,20 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog, type StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
 
-/** Takes a dialog about the player's club away when the membership ends: nothing is left to decide. For observers. */
-export function useEndWithClub(): void {
+/**
+ * Takes a dialog about the player's club away when the membership ends: nothing is left to decide. Dialogs that are there for
+ * others, too, say at first whether they are about that club. For observers.
+ */
+export function useEndWithClub(isAboutOwn = true): void {
   const controller = useDialogController();
+  const [isMeant] = useState(isAboutOwn);
   const { hasCurrentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   useEffect(() => {
-    if (!hasCurrentGuild) void controller?.dismiss();
-  }, [controller, hasCurrentGuild]);
+    if (isMeant && !hasCurrentGuild) void controller?.dismiss();
+  }, [controller, hasCurrentGuild, isMeant]);
 }
 
 /** Asks something about the player's club. */

@@ -6,6 +6,7 @@ import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors, spacing } from '@/ui/theme/tokens';
 import { GuildsSecondaryScreenHeader } from '../own/GuildsSecondaryScreenHeader';
+import { useOwnGuild } from '../own/useOwnGuild';
 
 interface ClubListScreenProps {
   /** For the log, when it loads too long. */
@@ -20,10 +21,11 @@ interface ClubListScreenProps {
   readonly children: ReactNode;
 }
 
-/** A few cards below each other, under the clubs' head. */
+/** A few cards about the player's club below each other, under the clubs' head. */
 export const ClubListScreen = observer(function ClubListScreen(props: ClubListScreenProps) {
   const { name, title, isLoading, instead, head, list, children } = props;
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  useOwnGuild();
   return (
     <View style={styles.screen}>
       <GuildsSecondaryScreenHeader title={title}>{head}</GuildsSecondaryScreenHeader>

@@ -97,7 +97,7 @@ function useJoinPress(guild: GuildModel, isSearch: boolean): () => Promise<void>
         explainJoining(guild, tooltipEventOf(guild), hasAsked);
       }
     } catch (error) {
-      showJoinError(guild, error, kTag);
+      void showJoinError(guild, error, kTag);
     }
   };
 }

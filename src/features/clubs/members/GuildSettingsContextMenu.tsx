@@ -9,6 +9,7 @@ import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { ButtonType } from '@/ui/dialog/standard/DialogButtonSection';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { NeutralColors } from '@/ui/theme/tokens';
+import { useEndWithClub } from '../controls/ClubDialog';
 import { GuildsIcon } from '../controls/GuildsIcon';
 import { nameOf } from '../controls/guildTexts';
 import type { GuildModel } from '../models/GuildModel';
@@ -37,6 +38,7 @@ export const GuildGear = ({ guild }: GuildProps) => (
 /** Players leave their own club here, and report any. */
 export const GuildSettingsContextMenu = observer(function GuildSettingsContextMenu({ guild }: GuildProps) {
   const isOwn = guild === DependencyContainer.get(DomainStoreTypes.Guilds).currentGuild;
+  useEndWithClub(isOwn);
   const report = () =>
     void DependencyContainer.get(ServiceTypes.Navigation).navigate({
       routeName: NavigationRouteName.GuildsReport,

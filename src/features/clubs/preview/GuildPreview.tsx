@@ -3,13 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import { belowBanner } from '@/shell/headers/BelowBanner';
 import { FocusedBackLayer } from '@/shell/navigation/FocusedBackLayer';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { HeaderLeftButton } from '@/ui/controls/HeaderLeftButton';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AvatarRow } from '@/ui/players/AvatarRow';
@@ -17,10 +15,10 @@ import { ClubNeutralColors, FontNames, NeutralColors, spacing } from '@/ui/theme
 import { kClubButtonRoom } from '../controls/ClubButton';
 import { ClubHead } from '../controls/ClubHead';
 import { friendRowText } from '../controls/guildTexts';
+import { isOutOfReach, UnreachableClubDialog } from '../controls/UnreachableClubDialog';
 import { GuildGear } from '../members/GuildSettingsContextMenu';
 import { GuildsMemberList } from '../members/GuildsMemberList';
 import type { GuildModel } from '../models/GuildModel';
-import { isLocked } from '../models/isLocked';
 import { countClubView } from '../taxonomy/countClubView';
 import { findLeagues } from '../neighbours';
 import { GuildsInfoHeader, useFold } from './GuildsInfoHeader';
@@ -108,7 +106,7 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
     await guildsStore.fetchPlayersInGuild(guild);
     return true;
   } catch (error) {
-    if (isLocked(error)) forgetLocked(guildId);
+    if (isOutOfReach(error)) forgetClub(guildId);
     // Without a network the screen says so itself, and tries again later.
     if (!isInFront() || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) return false;
     await tellFailure(error);
@@ -118,7 +116,7 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
 }
 
 /** Nothing leads to the club any more. */
-function forgetLocked(guildId: string): void {
+function forgetClub(guildId: string): void {
   DependencyContainer.get(DomainStoreTypes.Guilds).invites.removeInboxInvitation(guildId);
   const leagues = findLeagues();
   const isListed = leagues?.currentGuildLeaderboard?.isInLeaderboard(Number(guildId));
@@ -128,12 +126,8 @@ function forgetLocked(guildId: string): void {
 function tellFailure(error: unknown): Promise<void> {
   const dialogUIStore = DependencyContainer.get(ScreenStoreTypes.Dialog);
   const controller = dialogUIStore.show(() =>
-    isLocked(error) ? (
-      <StandardDialog
-        title={loc('guilds_locked_title')}
-        message={loc('guilds_locked_message')}
-        buttonText={loc('dialog_ok')}
-      />
+    isOutOfReach(error) ? (
+      <UnreachableClubDialog error={error} />
     ) : (
       <ErrorDialog errorObject={error} debugMessage="Error getting guild members" loggingTag={kTag} />
     ),

@@ -14,6 +14,7 @@ import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { ClubButton } from '../controls/ClubButton';
 import { explainJoining } from '../controls/explainJoining';
 import { joinStateOf } from '../controls/joinStateOf';
+import { isOutOfReach } from '../controls/UnreachableClubDialog';
 import { markNoteSeen } from '../discover/GuildsRecommendedGuildCell';
 import type { GuildModel } from '../models/GuildModel';
 import { kAutoDismissTooltipTime } from '../stores/GuildsUIStore';
@@ -105,7 +106,8 @@ async function join(guild: GuildModel): Promise<void> {
     if (isInvited) GuildsTaxonomy.trackJoinFromInvite(guild.guildId);
     if (isStillHere()) void DependencyContainer.get(ServiceTypes.Navigation).navigate({ routeName: Guilds });
   } catch (error) {
-    showJoinError(guild, error, 'GuildPreview');
+    await showJoinError(guild, error, 'GuildPreview');
+    if (isOutOfReach(error) && isStillHere()) DependencyContainer.get(ServiceTypes.Navigation).navigateBack();
   }
 }
 

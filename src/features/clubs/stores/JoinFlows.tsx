@@ -11,6 +11,7 @@ import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { whenTold } from '@/ui/popups/spinWhileUnknown';
 import { nameOf } from '../controls/guildTexts';
+import { isOutOfReach, UnreachableClubDialog } from '../controls/UnreachableClubDialog';
 import { GuildRefusal } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsPreJoinTabs } from '../models/GuildsMainTab';
@@ -116,7 +117,7 @@ export class JoinFlows {
       return this.guildsStore.hasCurrentGuild;
     } catch (error) {
       this.loggingService.warn('GuildOneClickJoinCell onPress', error);
-      showJoinError(guild, error, kTag);
+      void showJoinError(guild, error, kTag);
       return false;
     }
   };
@@ -186,24 +187,32 @@ export class JoinFlows {
   };
 }
 
-/** What the server knew better than the app may be a reason to tell: the club has filled up, or has turned the player away. */
-export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): void {
+/**
+ * What the server knew better than the app may be a reason to tell: the club has filled up, is gone, or has turned the player
+ * away. Settles when the player has closed it.
+ */
+export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): Promise<void> {
   const reason =
     error instanceof GuildRefusal && DependencyContainer.get(ScreenStoreTypes.Guilds).joinGuildTooltipErrorText(guild);
-  if (reason) return showReason(guild, reason);
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
-    <ErrorDialog
-      errorObject={error}
-      debugMessage={`Error requesting to join guild id: ${guild.guildId}`}
-      loggingTag={loggingTag}
-    />
-  ));
+  if (reason && !isOutOfReach(error)) return showReason(guild, reason);
+  const dialog = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() =>
+    isOutOfReach(error) ? (
+      <UnreachableClubDialog error={error} />
+    ) : (
+      <ErrorDialog
+        errorObject={error}
+        debugMessage={`Error requesting to join guild id: ${guild.guildId}`}
+        loggingTag={loggingTag}
+      />
+    ),
+  );
+  return dialog.whenDismissed;
 }
 
-function showReason(guild: GuildModel, reason: string): void {
-  DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
+function showReason(guild: GuildModel, reason: string): Promise<void> {
+  return DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
     <StandardDialog title={nameOf(guild)} message={reason} buttonText={loc('dialog_ok')} />
-  ));
+  )).whenDismissed;
 }
 
 async function askWhetherToJoin({ description, name }: GuildModel): Promise<boolean> {

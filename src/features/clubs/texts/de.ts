@@ -76,6 +76,8 @@ export default {
   guilds_preview_multiple_friend: '%s und %d weitere Freunde spielen hier',
   guilds_locked_title: 'Dieser Club ist gesperrt',
   guilds_locked_message: 'Im Moment kann niemand hineinsehen.',
+  guilds_dissolved_title: 'Diesen Club gibt es nicht mehr',
+  guilds_dissolved_message: 'Niemand kann ihm mehr beitreten.',
   guilds_role_leader: 'Leitung',
   guilds_role_officer: 'Offizier',
   guilds_settings: 'Clubeinstellungen',

@@ -73,6 +73,8 @@ export default {
   guilds_preview_multiple_friend: '%s and %d other friends play here',
   guilds_locked_title: 'This club is locked',
   guilds_locked_message: 'Nobody can look inside for now.',
+  guilds_dissolved_title: 'This club is gone',
+  guilds_dissolved_message: 'Nobody can join it any more.',
   guilds_role_leader: 'Leader',
   guilds_role_officer: 'Officer',
   guilds_settings: 'Club settings',

@@ -75,6 +75,8 @@ export default {
   guilds_preview_multiple_friend: '%s y %d amigos más juegan aquí',
   guilds_locked_title: 'Este club está bloqueado',
   guilds_locked_message: 'De momento nadie puede ver su interior.',
+  guilds_dissolved_title: 'Este club ya no existe',
+  guilds_dissolved_message: 'Ya nadie puede unirse a él.',
   guilds_role_leader: 'Líder',
   guilds_role_officer: 'Oficial',
   guilds_settings: 'Ajustes del club',

@@ -77,6 +77,8 @@ export default {
   guilds_preview_multiple_friend: '%s et %d autres amis jouent ici',
   guilds_locked_title: 'Ce club est verrouillé',
   guilds_locked_message: 'Personne ne peut y entrer pour l’instant.',
+  guilds_dissolved_title: 'Ce club n’existe plus',
+  guilds_dissolved_message: 'Plus personne ne peut le rejoindre.',
   guilds_role_leader: 'Chef',
   guilds_role_officer: 'Officier',
   guilds_settings: 'Réglages du club',

@@ -74,6 +74,8 @@ export default {
   guilds_preview_multiple_friend: '%s e altri %d amici giocano qui',
   guilds_locked_title: 'Questo club è bloccato',
   guilds_locked_message: 'Per ora nessuno può guardarci dentro.',
+  guilds_dissolved_title: 'Questo club non c’è più',
+  guilds_dissolved_message: 'Nessuno può più unirsi.',
   guilds_role_leader: 'Leader',
   guilds_role_officer: 'Ufficiale',
   guilds_settings: 'Impostazioni del club',

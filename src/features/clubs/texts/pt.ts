@@ -74,6 +74,8 @@ export default {
   guilds_preview_multiple_friend: '%s e mais %d amigos jogam aqui',
   guilds_locked_title: 'Este clube está bloqueado',
   guilds_locked_message: 'Por enquanto ninguém pode ver o que há dentro.',
+  guilds_dissolved_title: 'Este clube não existe mais',
+  guilds_dissolved_message: 'Ninguém mais pode entrar nele.',
   guilds_role_leader: 'Líder',
   guilds_role_officer: 'Oficial',
   guilds_settings: 'Configurações do clube',

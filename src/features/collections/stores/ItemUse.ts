@@ -4,6 +4,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { CoinProductType } from '@/features/economy';
 import type { SocialEntry } from '@/features/friends';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import { CollectionItemState, type ItemStates } from './ItemStates';
@@ -59,6 +60,7 @@ export class ItemUse {
         : `profile frame ${id} but its package was not found`;
       const message = `Tried to make equip action for collection ${problem}, can not be equipped`;
       this.loggingService.error('CollectionsScreenStore', message);
+      void showErrorDialog({ debugMessage: message });
       return;
     }
     if (isTileset) void DependencyContainer.get(DomainStoreTypes.CustomTiles).equipTileset({ tileset_id: id });

@@ -28,13 +28,18 @@ export class FrameChoice {
     this.openSaves -= 1;
     if (isSaved) this.saved = frameId;
     // The answer has replaced what the player has chosen since: this puts it back.
-    this.show(this.openSaves === 0 ? this.saved : this.wanted);
+    this.show(this.isSaving ? this.wanted : this.saved);
     return isSaved;
+  }
+
+  /** There is a later choice, which counts. */
+  get isSaving(): boolean {
+    return this.openSaves > 0;
   }
 
   /** The profile was fetched again: what the player has chosen meanwhile is newer. */
   keep(): void {
-    if (this.openSaves > 0) this.show(this.wanted);
+    if (this.isSaving) this.show(this.wanted);
   }
 
   private show(frameId: FrameId): void {

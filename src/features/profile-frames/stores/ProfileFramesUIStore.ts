@@ -17,6 +17,8 @@ import {
   kDefaultProfileFrameId,
   type PackageModel,
 } from '@/features/economy';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { getDeviceScaleFactor } from '@/ui/pictures/pictureSizes';
 import { FrameChoice } from './FrameChoice';
 import { NoFrameCoinProductModel } from './NoFrameCoinProductModel';
@@ -163,7 +165,7 @@ export class ProfileFramesUIStore extends InjectableBase {
     else InventoryTaxonomy.trackEquipProfileFrameFailed(productId || 'no_product', wasWorn);
   };
 
-  /** Shows at once. False when the server refuses: the last frame is back then. */
+  /** Shows at once. False when the server refuses: the last frame is back then, and players who are still there hear why. */
   async equipProfileFrameWithProductId(productId: string | undefined): Promise<boolean> {
     if (productId === kDefaultProfileFrameId) return this.unequipProfileFrame();
     if (productId) return this.wear(productId);
@@ -199,10 +201,13 @@ export class ProfileFramesUIStore extends InjectableBase {
       const isHere = () => this.userStore.loggedInUser?.profile === profile;
       this.choice = new FrameChoice(profile, async id => isHere() && this.updateProfileFrame(id));
     }
-    const isSaved = await this.choice.choose(frameId);
+    const { choice } = this;
+    const isStillHere = rememberPlace();
+    if (await choice.choose(frameId)) return true;
+    if (!choice.isSaving && isStillHere()) void showErrorDialog({ loggingTag: 'ProfileFramesUIStore wear' });
     // The answer alone may have been lost: others see the new frame then.
-    if (!isSaved) void this.refresh();
-    return isSaved;
+    void this.refresh();
+    return false;
   }
 
   readonly updateProfileFrame = async (frameId: string): Promise<boolean> => {

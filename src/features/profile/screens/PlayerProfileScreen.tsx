@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import type { UserModel } from '@/features/players';
 import { getDeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -71,9 +71,11 @@ const Profile = observer(function Profile({ user }: { user: UserModel }) {
   );
 });
 
-/** The bots of series and events play only there. */
-const canPlay = ({ isBlockedUser, isBot, isOpenPracticePartnerBot, isPracticePartnerBot }: UserModel) =>
-  !isBlockedUser && (!isBot || isPracticePartnerBot || isOpenPracticePartnerBot);
+/** The bots of series and events play only there, and nobody whose account is closed. */
+const canPlay = ({ id, isBlockedUser, isBot, isOpenPracticePartnerBot, isPracticePartnerBot }: UserModel) =>
+  !isBlockedUser &&
+  !DependencyContainer.get(DomainStoreTypes.Game).bannedOpponents?.includes(id) &&
+  (!isBot || isPracticePartnerBot || isOpenPracticePartnerBot);
 
 function createGame({ id: opponentId, isBot }: UserModel): void {
   const userGameUIStore = DependencyContainer.get(ScreenStoreTypes.UserGame);

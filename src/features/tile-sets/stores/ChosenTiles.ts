@@ -1,6 +1,8 @@
 import { action } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
+import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import type { TileChoices } from '../models/CustomTileInventoryModel';
 import type { CustomTilesStore } from './CustomTilesStore';
 
@@ -39,9 +41,10 @@ export class ChosenTiles {
     return this.choose({ favorites: isFavorite ? { ...others, [tilesetId]: true } : others });
   };
 
-  /** Holds at once. When the server refuses, what it has comes back, unless the player has chosen anew. */
+  /** Holds at once. When the server refuses, what it has comes back and the player hears why, unless they have gone on. */
   private choose(choices: Partial<TileChoices>): Promise<void> {
     const isSamePlayer = samePlayer();
+    const isStillHere = rememberPlace();
     this.choiceCount += 1;
     this.openSaves += 1;
     if (!this.confirmed) this.confirm(this.store.inventory);
@@ -51,8 +54,10 @@ export class ChosenTiles {
       const isSaved = await this.save(choices, isSamePlayer);
       if (!isSamePlayer()) return;
       this.openSaves -= 1;
+      if (isSaved) return;
+      if (this.openSaves === 0 && isStillHere()) void showErrorDialog({ loggingTag: 'CustomTilesStore save' });
       // The answer alone may have been lost: others see the new tiles then.
-      if (!isSaved) void this.store.fetchUserData(true);
+      void this.store.fetchUserData(true);
     });
     return this.lastSave;
   }

@@ -9,6 +9,7 @@ import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWit
 import { Gradient } from '@/ui/layout/Gradient';
 import { HexOpacity } from '@/ui/theme/colourHelpers';
 import { AccentColors, ClubNeutralColors } from '@/ui/theme/tokens';
+import { useEndWithClub } from '../../controls/ClubDialog';
 import { GuildsIcon } from '../../controls/GuildsIcon';
 import type { GuildModel } from '../../models/GuildModel';
 import { GuildsIconSize } from '../../models/GuildsUtils';
@@ -35,6 +36,8 @@ export const GuildsProfileIconDialog = observer(function GuildsProfileIconDialog
   onIconChanged,
 }: IconDialogProps) {
   const [pick, setPick] = useState<string>();
+  // A founder has no club yet.
+  useEndWithClub(DependencyContainer.get(DomainStoreTypes.Guilds).hasCurrentGuild);
   return (
     <StandardDialogWithHeader
       title={loc('guilds_icon_dialog_title')}
