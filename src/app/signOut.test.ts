@@ -7,7 +7,7 @@ import { conversations } from '@simulator/server/chats/conversations';
 import { gameById } from '@simulator/server/games/games';
 import { pass, playInMemory } from '../../tools/test/playInMemory';
 import { disturb, phone } from '../../tools/test/player';
-import { mend } from '../../tools/test/players';
+import { countOf, mend } from '../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
@@ -17,6 +17,7 @@ beforeEach(async () => {
 
 const [kMaya, kInes] = [9101, 9106];
 const kGame = 5001;
+const kSession = 'POST hubix/sessions/create';
 
 /** What a player does while the server takes nothing. */
 const deeds = {
@@ -59,6 +60,56 @@ it.each(Object.entries(deeds))('a sign-out brings %s to the server first, or ask
   mend();
   await signOut();
   expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([1, false]);
+});
+
+it.each(Object.entries(deeds))('a session that the servers have ended costs no one %s', async (_, act) => {
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const arrived = await act(stores);
+  await pass(kSecondInMillis);
+  disturb({ route: '*', status: 403, times: 999 });
+  await pass(2 * kMinuteInMillis);
+  const { dialogsOnScreen } = stores.app.get(ScreenStoreTypes.Dialog);
+  expect([stores.loginStore.isLoggedInToHubix, dialogsOnScreen.length, countOf(kSession)]).toEqual([false, 1, 2]);
+
+  // The next attempt fails, too, and nothing goes with it.
+  stores.signIn('Maya').catch(() => {});
+  await pass(10 * kSecondInMillis);
+  mend();
+  void stores.signIn('Maya');
+  // What failed several times takes its pauses.
+  await pass(3 * kMinuteInMillis);
+  expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([1, true]);
+});
+
+it('somebody else who signs in after such an end finds nothing of the last player', async () => {
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const arrived = await deeds['a message'](stores);
+  disturb({ route: '*', status: 403, times: 999 });
+  await pass(kMinuteInMillis);
+  mend();
+  void stores.signIn('Greta');
+  await pass(3 * kMinuteInMillis);
+  expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([0, true]);
+  expect(await phone.plainTexts()).not.toContain('Hello!');
+});
+
+it.each([
+  ['one thing alone is refused', { route: 'GET hubix/games', status: 403 }],
+  ['nobody answers', { route: '*', status: 0 }],
+])('a player stays where %s', async (_, fault) => {
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  disturb({ route: 'GET hubix/games', status: 403 });
+  disturb({ ...fault, times: 999 });
+  void stores.app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+  await pass(kMinuteInMillis);
+  expect(stores.loginStore.isLoggedInToHubix).toBe(true);
+  expect(countOf(kSession)).toBeLessThanOrEqual(3);
 });
 
 it('a slow sign-out holds the player until it is over', async () => {

@@ -34,6 +34,8 @@ const languageRules = { game_lang: isFilled };
 /** Famous bots play only while they visit. */
 const isAway = ({ id }: Player) => isCelebrity(id) && visitor() !== id;
 const isBanned = ({ id }: Player) => banned.now.has(id);
+const canMeet = (player: Player, other?: Player) =>
+  other !== undefined && other !== player && !areApart(player, other) && !isAway(other) && !isBanned(other);
 
 const isFull = (player: Player) => gamesOf(player).filter(game => !isOver(game)).length >= kMaxGames;
 
@@ -62,11 +64,7 @@ export async function createGame(player: Player, body: Record<string, unknown>) 
   if (message) return refuse(400, { message });
 
   const named = playerById(Number(opponent_id));
-  if (
-    opponent_id !== undefined &&
-    (!named || named === player || areApart(player, named) || isAway(named) || isBanned(named))
-  )
-    return refuse(404, { message: 'No such opponent' });
+  if (opponent_id !== undefined && !canMeet(player, named)) return refuse(404, { message: 'No such opponent' });
   const rematch = findRematch([player.id, Number(opponent_id)], Number(previous_game_id));
   if (rematch) {
     if (rematch.created_by_user_id !== player.id)

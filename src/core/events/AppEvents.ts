@@ -3,6 +3,8 @@
  * member with the item's key appended, so no member may begin with another one followed by a digit or "_".
  */
 export const AppEvents = {
+  /** A server has turned the signed-in player away, from one thing or from all. */
+  AccessRefused: 'AccessRefused',
   /** With the servers' refusal. */
   AccountDeleted: 'AccountDeleted',
   AtuxBannerClose: 'AtuxBannerClose',

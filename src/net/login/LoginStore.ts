@@ -36,6 +36,9 @@ export class LoginStore extends InjectableBase {
   /** The player's account id. It outlives a sign-out, until another player signs in. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor currentUserPlid: number | undefined;
 
+  /** The servers have ended the player's session. What the device holds of them stays until somebody signs in. */
+  @serialisable(undefined, { deviceOwned: true }) @observable accessor isSessionRefused = false;
+
   /** The player's id before any sign-in. */
   @observable accessor currentUserAnonymousId: string | undefined;
   /** For push notifications. */
@@ -128,6 +131,8 @@ export class LoginStore extends InjectableBase {
   readonly attemptAuthenticationMethod = this.signInAndOut.attemptAuthenticationMethod;
   /** Signs the player out, whatever fails on the way. The native part is told, unless it has asked. */
   readonly attemptLogout = this.signInAndOut.attemptLogout;
+  /** Leads to the sign-in a player whose session the servers have ended. Nothing of theirs is lost that waits to be sent. */
+  readonly endRefusedSession = this.signInAndOut.endRefusedSession;
   /** Settles once no sign-out is under way. Callers start one and go on, and it would take the next sign-in along. */
   readonly whenSignedOut = this.signInAndOut.whenSignedOut;
 
@@ -281,6 +286,7 @@ export class LoginStore extends InjectableBase {
       this.identityStore.beginRecord();
       return this.changeState(LoginState.LoggedOut);
     }
+    this.isSessionRefused = false;
     this.changeState(connectedUser ? LoginState.LoggedInAndFBConnected : LoginState.LoggedIn);
   }
 

@@ -1,4 +1,4 @@
-import { when } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
@@ -54,6 +54,11 @@ export class SignInAndOut {
     return this.signOut;
   };
 
+  readonly endRefusedSession = (): Promise<void> => {
+    this.signOut ??= this.runRefusal().finally(() => (this.signOut = undefined));
+    return this.signOut;
+  };
+
   readonly whenSignedOut = async (): Promise<void> => {
     while (this.signOut) await this.signOut;
   };
@@ -61,6 +66,8 @@ export class SignInAndOut {
   private async begin(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     await this.whenSignedOut();
     if (this.store.isLoggedInToHubix) return;
+    // Another player may be next: what is still tried again would go on in their name.
+    if (this.store.isSessionRefused) this.pyxoService.dropRequestsOnTheirWay();
     this.store.changeState(LoginState.AttemptingLogIn);
     if (this.store.isVessikEnabled) await this.signIn(method, prove);
   }
@@ -120,10 +127,23 @@ export class SignInAndOut {
     await this.endSession(notifyNative);
   }
 
+  private async runRefusal(): Promise<void> {
+    this.loggingService.leaveBreadcrumb('The session was refused');
+    runInAction(() => (this.store.isSessionRefused = true));
+    this.store.changeState(LoginState.AttemptingLogOut);
+    await this.endSession();
+  }
+
   private async endSession(notifyNative = true): Promise<void> {
     const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
+    const { isSessionRefused } = this.store;
     this.store.endSession(isRetiring);
-    await forgetSession({ notifyNative, isRetiring });
+    await forgetSession({
+      // It would forget the moves that wait in it.
+      notifyNative: notifyNative && !isSessionRefused,
+      isRetiring,
+      keepsData: isRetiring || isSessionRefused,
+    });
   }
 }
 

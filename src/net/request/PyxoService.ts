@@ -210,7 +210,10 @@ export class PyxoService {
     const { request, eventKey, freshnessId } = call;
     const { response, status } = failure;
     if (response) parseServerDate(response, duration);
-    if (status === HttpStatusCodes.Forbidden403) this.isNetworkTokenValid = false;
+    if (status === HttpStatusCodes.Forbidden403) {
+      this.isNetworkTokenValid = false;
+      this.eventEmitterService.emit(AppEvents.AccessRefused);
+    }
     if (isOfDeletedAccount(failure)) this.eventEmitterService.emit(AppEvents.AccountDeleted, failure);
     if (freshnessId) this.requestFreshnessService.rollback(freshnessId);
     if (this.failureLog.canLogErrorCode(status, request.acceptedErrorCodes)) {

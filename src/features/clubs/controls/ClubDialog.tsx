@@ -5,8 +5,8 @@ import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialog, type StandardDialogProps } from '@/ui/dialog/standard/StandardDialog';
 
 /**
- * Takes a dialog about the player's club away when the membership ends: nothing is left to decide. Dialogs that are there for
- * others, too, say at first whether they are about that club. For observers.
+ * Takes a dialog about the player's club away when the membership ends: nothing is left to decide. Dialogs that other clubs
+ * and founders have, too, say at first whether they are about that club. For observers.
  */
 export function useEndWithClub(isAboutOwn = true): void {
   const controller = useDialogController();

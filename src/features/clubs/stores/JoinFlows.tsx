@@ -188,8 +188,8 @@ export class JoinFlows {
 }
 
 /**
- * What the server knew better than the app may be a reason to tell: the club has filled up, is gone, or has turned the player
- * away. Settles when the player has closed it.
+ * What the server knew better than the app may be a reason to tell: the club has filled up, is gone, or has turned the
+ * player away. Settles when the player has closed the dialog.
  */
 export function showJoinError(guild: GuildModel, error: unknown, loggingTag: string): Promise<void> {
   const reason =

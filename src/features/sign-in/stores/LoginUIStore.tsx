@@ -1,12 +1,16 @@
 import type { ReactElement } from 'react';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
+import { isObject } from '@/core/utils/isObject';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import type { Proof } from '@/net/login/SignInMethods';
 import { isWorkUnsent } from '@/net/login/unsentWork';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import type { RequestFailure } from '@/net/request/RequestFailure';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { loadRefusalDialog } from '../slots';
 
 /**
@@ -15,18 +19,24 @@ import { loadRefusalDialog } from '../slots';
  */
 export class LoginUIStore extends InjectableBase {
   private isLeaving = false;
+  private isChecking = false;
+  private lastCheck = -Infinity;
 
   constructor(
     private readonly loginStore = inject(DomainStoreTypes.Login),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
+    private readonly sessionService = inject(ServiceTypes.Session),
   ) {
     super(ScreenStoreTypes.Login);
     this.awaitDependenciesAndInit();
   }
 
   override initDefaultValues(): void {
-    this.eventEmitterService.addListener(AppEvents.AccountDeleted, this.leaveDeletedAccount);
+    this.eventEmitterService.addListeners({
+      [AppEvents.AccountDeleted]: this.leaveDeletedAccount,
+      [AppEvents.AccessRefused]: this.checkSession,
+    });
   }
 
   /**
@@ -55,16 +65,39 @@ export class LoginUIStore extends InjectableBase {
   }
 
   /** The player has deleted it, here or on another device. Every request that is on its way may tell of it. */
-  private readonly leaveDeletedAccount = async (failure: RequestFailure): Promise<void> => {
+  private readonly leaveDeletedAccount = (failure: RequestFailure): Promise<void> =>
+    this.leave(this.loginStore.attemptLogout, () => refusalOf(failure));
+
+  /**
+   * One refusal may be about one thing alone, and each request may bring another: the server is asked once whether the
+   * session still counts. Without its answer nothing is known.
+   */
+  private readonly checkSession = async (): Promise<void> => {
+    const isKnown = TimeUtils.isRecent(this.lastCheck, kMinuteInMillis);
+    if (!this.loginStore.isLoggedInToHubix || this.isChecking || isKnown) return;
+    this.isChecking = true;
+    const isSamePlayer = samePlayer();
+    try {
+      await this.sessionService.create();
+      this.lastCheck = Date.now();
+    } catch (error) {
+      if (!isSamePlayer() || !isTurnedAway(error)) return;
+      await this.leave(this.loginStore.endRefusedSession, async () => (await refusalOf(error)) ?? loadSessionEnd());
+    } finally {
+      this.isChecking = false;
+    }
+  };
+
+  private async leave(signOut: () => Promise<void>, explain: () => Promise<ReactElement | undefined>): Promise<void> {
     if (!this.loginStore.isLoggedInToHubix || this.isLeaving) return;
     this.isLeaving = true;
-    await this.loginStore.attemptLogout();
+    await signOut();
     this.isLeaving = false;
-    const refusal = await refusalOf(failure);
+    const reason = await explain();
     // What the player was looking at may have opened one more.
     await this.dialogUIStore.dismissAll();
-    if (refusal) this.dialogUIStore.show(() => refusal);
-  };
+    if (reason) this.dialogUIStore.show(() => reason);
+  }
 
   /** Whether the server has all that the player did, after another try, or they leave all the same. */
   async maySignOut(): Promise<boolean> {
@@ -82,6 +115,17 @@ type Answer = {
     readonly error_category?: string;
   } | null;
 };
+
+const refusedSessions: readonly unknown[] = [HttpStatusCodes.Forbidden403, HttpStatusCodes.Locked423];
+
+/** The networks of hotels refuse everything, with a page of their own. */
+const isTurnedAway = (error: unknown): boolean =>
+  error instanceof RequestFailure && refusedSessions.includes(error.status) && isObject(error.response?.data);
+
+async function loadSessionEnd(): Promise<ReactElement> {
+  const { SessionEndDialog } = await loadedWithTexts(import('../dialogs/SessionEndDialog'));
+  return <SessionEndDialog />;
+}
 
 /** The server's own word, with its full stop. */
 const kBanned = 'ACCOUNT_DISABLED.';

@@ -67,6 +67,8 @@ export default {
     'Damit deine Spiele sicher sind, haben wir eine Nachricht an <b>%s</b> geschickt. Bestätige es bitte dort.',
   vessik_security_challenge_button: 'Ich sehe nach',
 
+  session_end_title: 'Melde dich bitte wieder an',
+  session_end_message: 'Du wurdest abgemeldet. Deine Spiele warten auf dich.',
   sign_out_unsent_title: 'Da ist noch etwas unterwegs',
   sign_out_unsent_message:
     'Ein Zug, eine Nachricht oder ein Kauf von dir ist noch nicht angekommen. Wenn du dich jetzt abmeldest, geht das vielleicht verloren.',

@@ -67,6 +67,8 @@ export default {
     'To keep your games safe, we’ve sent a message to <b>%s</b>. Please confirm it there.',
   vessik_security_challenge_button: 'I’ll have a look',
 
+  session_end_title: 'Please sign in again',
+  session_end_message: 'You were signed out. Your games are waiting for you.',
   sign_out_unsent_title: 'Something is still on its way',
   sign_out_unsent_message:
     'A move, a message or a purchase of yours hasn’t arrived yet. If you sign out now, it may be lost.',

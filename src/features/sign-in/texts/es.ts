@@ -67,6 +67,8 @@ export default {
     'Para proteger tus partidas, hemos enviado un mensaje a <b>%s</b>. Confírmalo ahí.',
   vessik_security_challenge_button: 'Voy a mirar',
 
+  session_end_title: 'Vuelve a iniciar sesión',
+  session_end_message: 'Se ha cerrado tu sesión. Tus partidas te esperan.',
   sign_out_unsent_title: 'Algo sigue en camino',
   sign_out_unsent_message:
     'Una jugada, un mensaje o una compra tuya aún no ha llegado. Si cierras sesión ahora, puede perderse.',

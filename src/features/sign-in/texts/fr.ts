@@ -67,6 +67,8 @@ export default {
     'Pour protéger tes parties, nous avons envoyé un message à <b>%s</b>. Confirme-le là-bas.',
   vessik_security_challenge_button: 'Je regarde',
 
+  session_end_title: 'Reconnecte-toi',
+  session_end_message: 'Ta session a pris fin. Tes parties t’attendent.',
   sign_out_unsent_title: 'Quelque chose est encore en route',
   sign_out_unsent_message:
     'Un de tes coups, de tes messages ou de tes achats n’est pas encore arrivé. Si tu te déconnectes maintenant, il risque d’être perdu.',

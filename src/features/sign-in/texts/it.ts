@@ -67,6 +67,8 @@ export default {
     'Per proteggere le tue partite, abbiamo inviato un messaggio a <b>%s</b>. Conferma lì.',
   vessik_security_challenge_button: 'Vado a vedere',
 
+  session_end_title: 'Accedi di nuovo',
+  session_end_message: 'La tua sessione è terminata. Le tue partite ti aspettano.',
   sign_out_unsent_title: 'Qualcosa è ancora in viaggio',
   sign_out_unsent_message:
     'Una tua mossa, un messaggio o un acquisto non è ancora arrivato. Se esci adesso, potrebbe andare perso.',

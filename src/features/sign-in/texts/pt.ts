@@ -66,6 +66,8 @@ export default {
     'Para proteger suas partidas, enviamos uma mensagem para <b>%s</b>. Confirme por lá.',
   vessik_security_challenge_button: 'Vou olhar',
 
+  session_end_title: 'Entre de novo',
+  session_end_message: 'Sua sessão terminou. Suas partidas esperam por você.',
   sign_out_unsent_title: 'Ainda tem algo a caminho',
   sign_out_unsent_message:
     'Uma jogada, mensagem ou compra sua ainda não chegou. Se você sair agora, ela pode se perder.',
