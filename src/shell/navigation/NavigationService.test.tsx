@@ -2,11 +2,11 @@
 import { act, cleanup, fireEvent, waitFor } from '@testing-library/react';
 import { when } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
-import type { GameboardReport } from '@/core/bridge/GameboardReport';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { NavigationEvent } from '@/core/events/NavigationEvent';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
+import { fakeBoard, kAwaitedGame } from '../../../tools/test/fakeBoard';
 import { showApp } from '../../../tools/test/showApp';
 import { type TestApp, TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from './NavigationRouteName';
@@ -47,12 +47,10 @@ async function open(native?: (native: TestApp['native']) => unknown) {
   };
 }
 
-/** The board waits for a game: an empty one is left at once. */
-const board: GameboardReport = { gameId: 1, isShowingAd: false, canShowPopups: false, isReady: true };
-
 async function openSignedIn(native?: (native: TestApp['native']) => unknown) {
   const opened = await open(native);
-  opened.app.get(ServiceTypes.EventEmitter).emit('GameboardChanged', board);
+  // An empty board is left at once.
+  fakeBoard(opened.app, kAwaitedGame);
   await opened.signIn();
   await opened.arrivesAt('GameList');
   return opened;

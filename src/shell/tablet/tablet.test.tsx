@@ -2,7 +2,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { fakeBoard, kAwaitedGame } from '../../../tools/test/fakeBoard';
 import { showApp } from '../../../tools/test/showApp';
 import { TestPhone } from '../../../tools/test/TestPhone';
 import type { NavigationRouteName } from '../navigation/NavigationRouteName';
@@ -16,9 +17,6 @@ const resize = (clientWidth: number, clientHeight: number) => {
   Object.assign(document.documentElement, { clientWidth, clientHeight });
   window.dispatchEvent(new Event('resize'));
 };
-
-/** The board waits for it, and stays. */
-const kAwaitedGame = 1;
 
 const phone = await TestPhone.create();
 beforeEach(() => phone.reset());
@@ -37,15 +35,11 @@ async function openTablet() {
   await shown.arrivesAt('GameList');
   const { app, navigationService } = shown;
   const tabletUIStore = app.get(ScreenStoreTypes.Tablet);
+  const setBoard = fakeBoard(app, kAwaitedGame);
   return {
     ...shown,
     tabletUIStore,
-    setBoard: (gameId?: number) =>
-      act(async () => {
-        const report = { gameId, isShowingAd: false, canShowPopups: false, isReady: true };
-        app.get(ServiceTypes.EventEmitter).emit('GameboardChanged', report);
-        await new Promise(resolve => setTimeout(resolve));
-      }),
+    closeBoard: () => act(async () => setBoard()),
     goTo: (routeName: NavigationRouteName) => act(() => navigationService.navigate({ routeName })),
     push: (routeName: NavigationRouteName) => act(async () => navigationService.push({ routeName })),
     goBack: () => act(async () => navigationService.navigateBack()),
@@ -91,8 +85,7 @@ it('makes the column wider for a screen that asks for it, and only for that', as
 });
 
 it('closes the column by a tap beside it, over home and over the board, and without a network', async () => {
-  const { app, column, goTo, navigationService, setBoard } = await openTablet();
-  await setBoard(kAwaitedGame);
+  const { app, column, goTo, navigationService } = await openTablet();
   const tapBeside = () => act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Close' })));
   await goTo('Inbox');
   await tapBeside();
@@ -109,11 +102,10 @@ it('closes the column by a tap beside it, over home and over the board, and with
 });
 
 it('leaves a board that has closed under the column as soon as the column closes', async () => {
-  const { column, goBack, goTo, navigationService, setBoard } = await openTablet();
-  await setBoard(kAwaitedGame);
+  const { closeBoard, column, goBack, goTo, navigationService } = await openTablet();
   await goTo('TabletGameboard');
   await goTo('Inbox');
-  await setBoard();
+  await closeBoard();
   expect(column()).toEqual(['Inbox']);
   await goBack();
   await vi.waitFor(() => expect(navigationService.currentRoute).toBe('GameList'));
