@@ -102,6 +102,11 @@ export class PlayerSafetyStore extends InjectableBase {
     return answer;
   }
 
+  /** The player has blocked them on this device, since the launch. */
+  hasBlockedHere(id: number): boolean {
+    return this.blockedAt.has(id);
+  }
+
   /**
    * Learns whom the player has blocked or freed elsewhere. Answers soon whether the server has told; if not, it is asked until it
    * has. Never fails.

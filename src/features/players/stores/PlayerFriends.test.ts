@@ -41,7 +41,8 @@ it.each([503, 200])('are asked for until they come in place of a status %i', asy
 
 it('have a badge until the player has seen who is new or back', async () => {
   const { userStore } = await playAs();
-  const badged = () => userStore.playerFriends.newAndReactFriends.map(({ id }) => id).toSorted();
+  const badged = () =>
+    userStore.playerFriends.newAndReactFriends.map(({ id }) => id).toSorted((one, other) => one - other);
   expect(badged()).toEqual([102, 114, 116, 117, 118, 119]);
   userStore.playerFriends.markFriendBadgesSeen();
   const { friendBadgesSeenDate } = userStore;
