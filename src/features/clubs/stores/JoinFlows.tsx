@@ -124,7 +124,7 @@ export class JoinFlows {
 
   private tellOfRequest(guild: GuildModel): void {
     this.store.seenGuildsFirstJoinRequest();
-    showReason(guild, loc('guilds_pending_first_request'));
+    void showReason(guild, loc('guilds_pending_first_request'));
   }
 
   /** Answers whether the player is in a club now. Never fails, and says nothing. */
