@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, follow, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
 import type { ConversationModel } from '../models/ConversationModel';
@@ -41,10 +42,12 @@ export class ChatWatch {
       follow('ChatControl.hasNewMessage', () => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded),
       () => whirraService.unregisteriPubListenerObject(this, type),
     ];
-    const { fetchLatestMessages, fetchMissedMessages } = this.conversationStore;
-    const afterGap = () => fetchMissedMessages(this.chat.conversationId);
+    const { stops } = this;
+    const isWanted = () => this.stops === stops;
+    const { findLatestMessages, findMissedMessages } = this.conversationStore;
+    const afterGap = async () => isWanted() && findMissedMessages(this.chat.conversationId);
     whirraService.registeriPubListener({ object: this, type, afterGap });
-    if (connectivityStore.isOnline) void fetchLatestMessages(this.chat.conversationId);
+    if (connectivityStore.isOnline) void insist(() => findLatestMessages(this.chat.conversationId), { isWanted });
   }
 
   end(): void {

@@ -221,6 +221,22 @@ it('brings to an open chat what was written while there was no network', async (
   session.end();
 });
 
+it('brings the messages of an open chat as soon as the server answers again', async () => {
+  const { app, store, talkWith, userStore } = await play();
+  const { ChatSession } = await import('./ChatSession');
+  store.forgetConversation(store.getConversationId(kGreta));
+  disturb({ route: 'POST conversations/get', status: 503, times: 99 });
+  const session = new ChatSession(userStore.getUserByPlid(kGreta)!, app.get(DomainStoreTypes.Game).games[0]!);
+  session.begin();
+  await pass(kMinuteInMillis);
+  const written = stored(kMaya, kGreta).length;
+  expect(talkWith(kGreta).all?.length ?? 0).toBeLessThan(written);
+  mend();
+  await pass(kMinuteInMillis);
+  expect(talkWith(kGreta).all).toHaveLength(written);
+  session.end();
+});
+
 it('loses no message when the app ends at once', async () => {
   const { say, setOnline } = await play();
   setOnline(false);

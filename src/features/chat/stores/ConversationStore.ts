@@ -150,7 +150,7 @@ export class ConversationStore extends InjectableBase {
     this.conversations.delete(conversationId);
   }
 
-  // Messages. Nothing here fails but `fetchOldMessages` and `fetchUnsubscribedConversation`.
+  // Messages. Nothing here fails but `fetchOldMessages`, `fetchUnsubscribedConversation` and the `find…`.
 
   /** Makes the server know of the conversation. Answers whether it does. */
   readonly joinConversation = this.pages.joinConversation;
@@ -158,6 +158,8 @@ export class ConversationStore extends InjectableBase {
   readonly fetchLatestMessages = this.pages.fetchLatestMessages;
   /** The newest page, as the server has it now. */
   readonly fetchMissedMessages = this.pages.fetchMissedMessages;
+  readonly findLatestMessages = this.pages.findLatestMessages;
+  readonly findMissedMessages = this.pages.findMissedMessages;
   /** Brings the page before the oldest message that is here. */
   readonly fetchOldMessages = this.pages.fetchOldMessages;
   /** All of a conversation to which the player does not belong. */

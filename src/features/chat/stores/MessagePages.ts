@@ -1,5 +1,6 @@
 import { action } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject, recordsOf } from '@/core/utils/isObject';
@@ -12,6 +13,8 @@ import { ConversationPart } from './ConversationPart';
 const kTag = 'ConversationStore';
 const kAll = -1;
 const kUnsubscribedPageSize = 500;
+
+type LatestQuery = [conversationId: string, after?: number, shouldJoin?: boolean, retentionPolicy?: string];
 
 /** Joins conversations on the server, and brings what is written there page by page. */
 export class MessagePages extends ConversationPart {
@@ -76,33 +79,38 @@ export class MessagePages extends ConversationPart {
 
   // Messages
 
-  readonly fetchLatestMessages = (
-    conversationId: string,
-    after: number = kAll,
-    shouldJoin = true,
-    retentionPolicy?: string,
-  ): Promise<void> =>
-    this.fetches.run(`${conversationId} ${after}`, () =>
-      this.fetchLatest(conversationId, after, shouldJoin, retentionPolicy),
-    );
-
-  /** A page that is on its way already may be too old. */
-  readonly fetchMissedMessages = (conversationId: string): Promise<void> => {
-    this.fetches.forget(`${conversationId} ${kAll}`);
-    return this.fetchLatestMessages(conversationId);
+  readonly fetchLatestMessages = async (...query: LatestQuery): Promise<void> => {
+    await this.attempt(`fetchLatestMessages error for convId ${query[0]}`, () => this.findLatestMessages(...query));
   };
 
-  private async fetchLatest(id: string, after: number, shouldJoin: boolean, retentionPolicy?: string): Promise<void> {
-    await this.attempt(`fetchLatestMessages error for convId ${id}`, async () => {
-      if (!(await this.whenReady())) return;
-      if (shouldJoin && !(await this.joinConversationIfNeeded(id, retentionPolicy))) return;
-      void this.store.sendUnsentMessages();
-      if (this.store.conversations.get(id)?.isMuted) {
-        const message = 'ConversationStore fetchLatestMessages conversation is muted, not fetching new messages';
-        return this.loggingService.info(kTag, message);
-      }
-      await this.fetchPage(id, 'ConversationLatestMessagesHydrationPageSize', after);
-    });
+  readonly fetchMissedMessages = async (conversationId: string): Promise<void> => {
+    await this.attempt(`fetchMissedMessages error for convId ${conversationId}`, () =>
+      this.findMissedMessages(conversationId),
+    );
+  };
+
+  readonly findLatestMessages = (...[id, after = kAll, ...more]: LatestQuery): Promise<void> =>
+    this.fetches.run(`${id} ${after}`, () => this.findLatest(id, after, ...more));
+
+  /** A page that is on its way already may be too old. */
+  readonly findMissedMessages = (conversationId: string): Promise<void> => {
+    this.fetches.forget(`${conversationId} ${kAll}`);
+    return this.findLatestMessages(conversationId);
+  };
+
+  private async findLatest(id: string, after: number, shouldJoin = true, retentionPolicy?: string): Promise<void> {
+    const isSamePlayer = samePlayer();
+    if (!(await this.whenReady())) return undefined;
+    const isJoined = !shouldJoin || (await this.joinConversationIfNeeded(id, retentionPolicy));
+    if (!isSamePlayer()) return undefined;
+    if (!isJoined) throw new Error('The conversation could not be joined');
+    void this.store.sendUnsentMessages();
+    if (this.store.conversations.get(id)?.isMuted) {
+      const message = 'ConversationStore fetchLatestMessages conversation is muted, not fetching new messages';
+      return this.loggingService.info(kTag, message);
+    }
+    await this.fetchPage(id, 'ConversationLatestMessagesHydrationPageSize', after);
+    return undefined;
   }
 
   readonly fetchOldMessages = async (conversationId: string): Promise<void> => {

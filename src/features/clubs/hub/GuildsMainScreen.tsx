@@ -10,6 +10,7 @@ import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner'
 import { ClubNeutralColors } from '@/ui/theme/tokens';
 import type { ViewRequest } from '@/ui/tour/ViewRequest';
 import { ClubHead } from '../controls/ClubHead';
+import { useMembers } from '../members/useMembers';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsMainTab } from '../models/GuildsMainTab';
 import { countClubView } from '../taxonomy/countClubView';
@@ -24,6 +25,7 @@ const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: 
   const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const head = useRef<HostInstance>(null);
   useMembers(guild);
+  usePresenceOf(guild);
   useMountEffect(() => countClubView(guild));
   useFocusEffect(DependencyContainer.get(DomainStoreTypes.User).playerFriends.watchPresence);
   useEventListener(AppEvents.ShowGuildsLeaderboardTab, () => store.selectTab(GuildsMainTab.Leaderboard));
@@ -53,17 +55,14 @@ const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: 
 
 export default GuildsMainScreen;
 
-/** Brings names and pictures of all members, and follows who of them comes and goes. */
-function useMembers(guild: GuildModel): void {
-  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
+/** Follows which members come and go. */
+function usePresenceOf(guild: GuildModel): void {
   const whirraService = DependencyContainer.get(ServiceTypes.Whirra);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
   const ids = guild.memberUserPlids.join();
   useEffect(() => {
-    if (!isOnline || ids === '') return;
-    void guildsStore.fetchPlayersInGuild(guild);
-    void whirraService.addFriends(guild.memberUserPlids);
-  }, [guild, guildsStore, ids, isOnline, whirraService]);
+    if (isOnline && ids !== '') void whirraService.addFriends(guild.memberUserPlids);
+  }, [guild, ids, isOnline, whirraService]);
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { belowBanner } from '@/shell/headers/BelowBanner';
@@ -18,6 +18,7 @@ import { friendRowText } from '../controls/guildTexts';
 import { isOutOfReach, UnreachableClubDialog } from '../controls/UnreachableClubDialog';
 import { GuildGear } from '../members/GuildSettingsContextMenu';
 import { GuildsMemberList } from '../members/GuildsMemberList';
+import { useMembers } from '../members/useMembers';
 import type { GuildModel } from '../models/GuildModel';
 import { countClubView } from '../taxonomy/countClubView';
 import { findLeagues } from '../neighbours';
@@ -81,19 +82,23 @@ const FriendRow = observer(function FriendRow({ guild }: { guild: GuildModel }) 
   );
 });
 
-/** The club with all its members. */
+/** The club with all its members. What fails while something else is in front is asked for again on the way back. */
 function useGuild(guildId: string) {
-  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
   const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const navigation = useNavigation();
-  const [isLoaded, setLoaded] = useState(false);
-  useEffect(() => {
-    let isThere = true;
-    const isInFront = () => isThere && navigation.isFocused();
-    if (isOnline) void loadGuild(guildId, isInFront).then(hasCome => isThere && setLoaded(hasCome));
-    return () => void (isThere = false);
-  }, [guildId, isOnline, navigation]);
-  return { guild: guildsStore.getGuild(Number(guildId)), isLoading: isOnline && !isLoaded };
+  const guild = DependencyContainer.get(DomainStoreTypes.Guilds).getGuild(Number(guildId));
+  const [loadedId, setLoadedId] = useState<string>();
+  const areMembersTried = useMembers(guild);
+  const isLoaded = loadedId === guildId;
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOnline || isLoaded) return undefined;
+      let isInFront = true;
+      void loadGuild(guildId, () => isInFront).then(hasCome => hasCome && setLoadedId(guildId));
+      return () => void (isInFront = false);
+    }, [guildId, isLoaded, isOnline]),
+  );
+  const areMembersKnown = areMembersTried || guild?.memberUserPlids.length === 0;
+  return { guild, isLoading: isOnline && !(isLoaded && areMembersKnown) };
 }
 
 /** Where the club cannot be had, the player is told so and led back, unless they have gone on. Never fails. */
@@ -103,7 +108,6 @@ async function loadGuild(guildId: string, isInFront: () => boolean): Promise<boo
     const guild = await guildsStore.fetchGuildFull(guildId);
     if (!guild) throw new Error('The answer holds no club');
     countClubView(guild);
-    await guildsStore.fetchPlayersInGuild(guild);
     return true;
   } catch (error) {
     if (isOutOfReach(error)) forgetClub(guildId);

@@ -283,11 +283,11 @@ export class GuildsStore extends InjectableBase {
   readonly getGuildMembers = (guild: GuildModel | null | undefined): readonly UserModel[] =>
     guild?.memberUserPlids.flatMap(id => (id > 0 && this.userStore.getUserByPlid(id)) || []) ?? [];
 
-  /** Brings the members' names and pictures. Never fails. */
+  /** Brings the members' names and pictures. Fails where the server does not tell. */
   async fetchPlayersInGuild(guild: GuildModel): Promise<void> {
     const isOwn = guild === this.currentGuild;
     const group = isOwn ? UserGroup.Guilds : UserGroup.Miscellaneous;
-    await this.userStore.fetchUsersAndProfilesByPlids(guild.memberUserPlids, group, isOwn, true);
+    await this.userStore.findUsersByPlids(guild.memberUserPlids, group, isOwn, true);
   }
 
   // Joining

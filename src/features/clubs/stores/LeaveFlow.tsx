@@ -80,7 +80,7 @@ export class LeaveFlow {
   /** Nothing where the player closes the dialog. */
   private async chooseLeader(guild: GuildModel): Promise<string | undefined> {
     const isAnybodyUnknown = this.guildsStore.getGuildMembers(guild).length < guild.memberUserPlids.length;
-    if (isAnybodyUnknown) await this.guildsStore.fetchPlayersInGuild(guild);
+    if (isAnybodyUnknown) await this.guildsStore.fetchPlayersInGuild(guild).catch(() => {});
     const board = (await findLeagues()?.fetchGuildMemberLeaderboard(guild)) ?? undefined;
     const { getGuildMembersSortedByTrophyCount } = DependencyContainer.get(ScreenStoreTypes.Guilds);
     const members = getGuildMembersSortedByTrophyCount(guild, board).filter(({ isCurrentUser }) => !isCurrentUser);

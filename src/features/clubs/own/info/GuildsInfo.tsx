@@ -20,6 +20,7 @@ import { ClubTab, ClubTabs } from '../../controls/ClubTabs';
 import { GuildsDiscover } from '../../discover/GuildsDiscover';
 import { GuildGear } from '../../members/GuildSettingsContextMenu';
 import { GuildsMemberList } from '../../members/GuildsMemberList';
+import { useMembers } from '../../members/useMembers';
 import type { GuildModel } from '../../models/GuildModel';
 import { InviteStatus } from '../../models/guildNames';
 import { GuildsInfoHeader, useFold } from '../../preview/GuildsInfoHeader';
@@ -95,7 +96,7 @@ interface MembersProps {
 }
 
 const Members = observer(function Members({ guild, hasInviteButton, scrolling }: MembersProps) {
-  const isLoaded = useMembers(guild);
+  const isLoaded = useMembers(guild) || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline;
   const hasMembers = DependencyContainer.get(DomainStoreTypes.Guilds).getGuildMembers(guild).length > 1;
   return (
     <ScreenWithLoadingSpinner
@@ -114,19 +115,6 @@ const Members = observer(function Members({ guild, hasInviteButton, scrolling }:
     </ScreenWithLoadingSpinner>
   );
 });
-
-/** Brings the members' names and pictures, also of those who come later. */
-function useMembers(guild: GuildModel): boolean {
-  const guildsStore = DependencyContainer.get(DomainStoreTypes.Guilds);
-  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const [isLoaded, setLoaded] = useState(false);
-  const ids = guild.memberUserPlids.join();
-  useEffect(() => {
-    if (!isOnline || ids === '') return;
-    void guildsStore.fetchPlayersInGuild(guild).then(() => setLoaded(true));
-  }, [guild, guildsStore, ids, isOnline]);
-  return isLoaded || !isOnline;
-}
 
 function useTour(tab: GuildsInfoTab): void {
   const [tour] = useState(() => new InfoTour());
