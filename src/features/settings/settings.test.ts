@@ -6,7 +6,7 @@ import { playerCalled } from '@simulator/server/players';
 import { changeSettings, settingsOf } from '@simulator/server/playerSettings';
 import { killApp, pass, readSwitch, turn } from '../../../tools/test/playInMemory';
 import { phone } from '../../../tools/test/player';
-import { disturb, mend, play as playOn, playAs } from '../../../tools/test/players';
+import { disturb, loseAnswer, mend, play as playOn, playAs } from '../../../tools/test/players';
 
 afterAll(phone.server.close);
 afterEach(mend);
@@ -105,6 +105,32 @@ it('takes a choice back that the server has refused', async () => {
   await pass(5 * kMinuteInMillis);
   expect(heard).toHaveBeenCalledExactlyOnceWith(false);
   expect([settings.optedIntoChatNotifs, settings.manuallyOptedIntoChatNotifs]).toEqual([true, undefined]);
+});
+
+it('keeps a choice whose answer alone got lost', async () => {
+  const { sent, settings } = await start();
+  loseAnswer('PUT hubix/users/:id');
+  const heard = vi.fn();
+  void settings.setManuallyOptedIntoChatNotifs(false).then(heard);
+  await pass(5 * kMinuteInMillis);
+  expect(heard).toHaveBeenCalledExactlyOnceWith(true);
+  expect([sent(), settings.optedIntoChatNotifs]).toEqual(['0', false]);
+});
+
+it.each([false, true])('brings chats’ notifications in line after an outage: chats on, %s', async isOn => {
+  const { sent, settings } = await start();
+  if (isOn) {
+    settings.setGlobalChatEnabled(false);
+    await pass(kMinuteInMillis);
+  }
+  disturb('PUT hubix/users/:id', 503);
+  settings.setGlobalChatEnabled(isOn);
+  await pass(kMinuteInMillis);
+  expect(sent()).toBe(isOn ? '0' : '1');
+  killApp();
+  mend();
+  const next = await start(playOn('Maya'));
+  expect([next.settings.globalChatEnabled, next.sent()]).toEqual([isOn, isOn ? '1' : '0']);
 });
 
 it('shares its options with the native part, and leaves those of the device to the next player', async () => {

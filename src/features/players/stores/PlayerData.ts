@@ -1,8 +1,10 @@
 import { action, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { takeFields } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
+import { isRefusal } from '@/net/request/isRefusal';
 import type { CurrentUserModel, Flag } from '../models/CurrentUserModel';
 import { ProfileModel } from '../models/ProfileModel';
 import { clearableUserDataFields, copiedUserDataFields, grantTimeFields, type UserData } from '../models/UserData';
@@ -97,23 +99,37 @@ export class PlayerData extends PlayerPart {
     return this.updateCurrentUserFields({ [key]: typeof value === 'boolean' ? asFlag(value) : value });
   };
 
-  readonly updateCurrentUserFields = async (fields: object): Promise<UserData | undefined> =>
+  readonly updateCurrentUserFields = async (fields: UserData): Promise<UserData | undefined> =>
     this.attempt('updateFields', async () => {
-      await this.userService.updateUser(fields, this.store.currentUser.id);
+      await this.change(fields, () => this.userService.updateUser(fields, this.store.currentUser.id));
       const data = await this.fetchUserData({ force: true });
       this.handToNative(data);
-      return data;
+      return data ?? fields;
     });
 
   readonly setAndPersistUserDataString = async (key: FlagKey, value: string): Promise<boolean> => {
     this.updateCurrentUserFieldLocally(key, value);
     // The answer is applied by its event.
     const isHeard = await this.attempt('setAndPersistUserData', async () => {
-      this.handToNative(await this.userDataService.setUserData(key, value));
+      this.handToNative(await this.change({ [key]: value }, () => this.userDataService.setUserData(key, value)));
       return true;
     });
     return isHeard ?? false;
   };
+
+  /** Fails unless the server keeps the fields from then on. Where only its answer got lost, there is none. */
+  private async change<Answer>(fields: UserData, ask: () => Promise<Answer>): Promise<Answer | undefined> {
+    const isSamePlayer = samePlayer();
+    try {
+      return await ask();
+    } catch (error) {
+      if (isRefusal(error) || !isSamePlayer()) throw error;
+      const kept = await this.fetchUserData({ force: true, fields: Object.keys(fields) });
+      const isKept = Object.entries(fields).every(([name, value]) => String(kept?.[name]) === String(value));
+      if (!isKept) throw error;
+      return undefined;
+    }
+  }
 
   readonly setAndPersistUserDataBool = (key: FlagKey, isSet: boolean): Promise<boolean> =>
     this.setAndPersistUserDataString(key, asFlag(isSet));

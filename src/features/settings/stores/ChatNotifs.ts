@@ -1,6 +1,7 @@
 import { action, runInAction } from 'mobx';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { isFlagSet } from '@/features/players';
@@ -14,6 +15,7 @@ interface ChatBehaviour {
   readonly state: ChatState;
   /** What the player wants on this platform, if they have ever said. */
   readonly choice: boolean | undefined;
+  readonly isSent: boolean | undefined;
 }
 
 /**
@@ -22,6 +24,9 @@ interface ChatBehaviour {
  * would undo each other's choices at every launch.
  */
 export class ChatNotifs {
+  /** What this device tells the server by itself, as long as that has not heard of it. */
+  private order: { readonly isOn: boolean } | undefined;
+
   constructor(
     private readonly store: SettingsStore,
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -42,7 +47,11 @@ export class ChatNotifs {
   }
 
   get behaviour(): ChatBehaviour {
-    return { state: this.state, choice: this.store.manuallyOptedIntoChatNotifs };
+    return { state: this.state, choice: this.store.manuallyOptedIntoChatNotifs, isSent: this.isSent };
+  }
+
+  forgetPlayer(): void {
+    this.order = undefined;
   }
 
   /** Before the server has told of the player, and of their other devices, there is nothing to go by. */
@@ -55,15 +64,33 @@ export class ChatNotifs {
 
   readonly follow = action(({ state, choice }: ChatBehaviour): void => {
     if (state === ChatState.Uninitialised) return;
-    const { store } = this;
+    const { order, store } = this;
     const isWanted = state === ChatState.Enabled && (choice ?? true);
-    const isDue = this.isChangeDue(state, isWanted);
-    store.hasHeldChatNotifs = state === ChatState.Disabled && (isDue || store.hasHeldChatNotifs);
-    if (isDue) {
-      this.leaveBreadcrumb({ state, choice });
-      void this.set(isWanted);
-    } else if (store.chatNotifsOptIn && store.chatNotifsOptIn.value !== isWanted) store.chatNotifsOptIn.set(isWanted);
+    if (order?.isOn === isWanted) return;
+    if (this.isChangeDue(state, isWanted)) {
+      this.leaveBreadcrumb(state, choice);
+      void this.insistOn(isWanted);
+      return;
+    }
+    this.order = undefined;
+    if (state === ChatState.Enabled) store.hasHeldChatNotifs = false;
+    if (store.chatNotifsOptIn && store.chatNotifsOptIn.value !== isWanted) store.chatNotifsOptIn.set(isWanted);
   });
+
+  /** Tells the server until it has heard. Settles then, or when there is something newer to tell. */
+  async insistOn(isOn: boolean): Promise<void> {
+    const order = (this.order = { isOn });
+    const isWanted = () => this.order === order;
+    if (!isOn) runInAction(() => (this.store.hasHeldChatNotifs = true));
+    const tell = async () => {
+      const isHeard = await this.set(isOn);
+      if (!isWanted()) return;
+      if (!isHeard) throw new Error('The server has not heard of it');
+      this.order = undefined;
+      if (isOn) runInAction(() => (this.store.hasHeldChatNotifs = false));
+    };
+    await insist(tell, { isWanted });
+  }
 
   /** Whether the server has heard of it. */
   async set(isOn: boolean): Promise<boolean> {
@@ -76,6 +103,7 @@ export class ChatNotifs {
   async choose(isOn: boolean): Promise<boolean> {
     const { store, userStore } = this;
     const isSamePlayer = samePlayer();
+    this.order = undefined;
     const before = store.chatNotifsManualOptIn;
     const field = userStore.loggedInUser?.chat_push_notifications_enabled;
     const chosen = { ...before, [isAndroid() ? 'android' : 'ios']: isOn };
@@ -95,10 +123,10 @@ export class ChatNotifs {
     const { isSent } = this;
     if (isSent === isWanted) return false;
     if (isSent === undefined) return !isWanted || !isAndroid();
-    return state === ChatState.Disabled || this.store.hasHeldChatNotifs;
+    return state === ChatState.Disabled || (isWanted && this.store.hasHeldChatNotifs);
   }
 
-  private leaveBreadcrumb({ state, choice }: ChatBehaviour): void {
+  private leaveBreadcrumb(state: ChatState, choice: boolean | undefined): void {
     const isManual = choice !== undefined;
     const what =
       state === ChatState.Disabled

@@ -107,6 +107,10 @@ export class SettingsStore extends InjectableBase {
     });
   }
 
+  override forgetPlayer(): void {
+    this.chatNotifs.forgetPlayer();
+  }
+
   // What is set
 
   get isGameSoundEnabled(): boolean {
@@ -169,7 +173,7 @@ export class SettingsStore extends InjectableBase {
 
   @action setGlobalChatEnabled(isWanted: boolean): void {
     this.globalChatEnabled = isWanted;
-    void this.setOptedIntoChatNotifs(isWanted && (this.manuallyOptedIntoChatNotifs ?? true));
+    void this.chatNotifs.insistOn(isWanted && (this.manuallyOptedIntoChatNotifs ?? true));
   }
 
   // The system's permission
