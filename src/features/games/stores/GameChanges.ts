@@ -5,7 +5,7 @@ import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { GameDataFate } from '../models/GameDataFate';
 import type { GameModel } from '../models/GameModel';
@@ -57,9 +57,16 @@ export class GameChanges {
       // Another of the player's devices has done it.
       if (error instanceof RequestFailure && error.status === HttpStatusCodes.Conflict409) return true;
       this.loggingService.error('GameStore nudgeGame', error);
-      return false;
+      return !isRefusal(error) && (await this.hasHeardOfNudge(gameId));
     }
   };
+
+  /** Where the answer got lost, the server's game tells. Never fails. */
+  private async hasHeardOfNudge(gameId: number): Promise<boolean> {
+    const wanted = this.store.getGame(gameId)?.game_data.nudge_count ?? 0;
+    const [record] = await this.gameService.fetchGamesWithIds([gameId], 0).catch(() => []);
+    return wanted > 0 && Number((record?.game_data as { nudge_count?: unknown } | null)?.nudge_count) >= wanted;
+  }
 
   /** The stamp stays when the nudge fails: better one too few than two. */
   @action private updateGameWithNudgeTimestamp({ game_data }: GameModel): void {

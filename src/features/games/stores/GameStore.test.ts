@@ -307,12 +307,13 @@ describe('a nudge', () => {
   });
 
   it.each([
-    [412, false],
-    // Another device was quicker.
-    [409, true],
-  ])('after the answer %i is sent: %s, and it is not repeated', async (status, isThere) => {
+    ['a refusal', { status: 412 }, false],
+    ['one of another device', { status: 409 }, true],
+    ['a lost answer', { status: 0, isDone: true }, true],
+    ['an outage', { status: 503 }, false],
+  ])('after %s is not repeated, and knows whether it was sent', async (_what, fault, isThere) => {
     const { gameStore } = await play();
-    disturb({ route: 'POST hubix/games/:id/nudge', status });
+    disturb({ route: 'POST hubix/games/:id/nudge', ...fault });
     const isSent = gameStore.nudgeGame(5007);
     await pass(kSecondInMillis);
     expect([await isSent, gameStore.getGame(5007)!.isNudgeAvailable]).toEqual([isThere, false]);
