@@ -194,6 +194,16 @@ it('ends for whoever guesses after its time, and a new one waits with one badge'
   expect((await start()).screens.dailyPuzzleTabBadgeCount).toBe(0);
 });
 
+it('offers the next word where the time of the last one was up, on the same board', async () => {
+  const { guess, open, puzzle, screens } = await start();
+  await open();
+  await skip(9 * kHourInMillis + 15 * kMinuteInMillis);
+  await guess('LIGHT');
+  await Promise.all([screens.playNext(), pass(2 * kSecondInMillis)]);
+  expect([puzzle.hasPuzzleExpired, puzzle.currentGame!.moves.length, puzzle.isOpen]).toEqual([false, 0, true]);
+  expect(await guess(puzzle.board!.winningWord)).toBe('done');
+});
+
 it('is shared once', async () => {
   const { guess, open, screens } = await start();
   await open();

@@ -53,7 +53,7 @@ function registerPlaces(): void {
   featureSections.register({
     type: 'DailyChallenge',
     isShown: () => store().shouldShowOnHome,
-    isWaiting: () => store().currentChallenge.dailyChallengeProgress > 0 && !store().isDoneForToday,
+    isWaiting: () => store().isWaitingOnHome,
     Cell: DailyChallengeCell,
     height: GameListConstants.DailyChallengeCellHeight,
   });

@@ -27,6 +27,13 @@ interface RewardsOfKind<Event> {
 
 const kTag = 'EventRewards';
 
+/** Coins of collections that the player has still to meet. */
+function holdsUnknownCoins(packageId: string): boolean {
+  const goods = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(packageId)?.package_products ?? [];
+  const collections = DependencyContainer.find(ScreenStoreTypes.Collections);
+  return goods.some(({ product }) => collections?.isCoinTooEarly(product.product_identifier));
+}
+
 /**
  * Hands out what events of one kind have brought, once nothing else covers the app. An event whose rewards could not be
  * claimed is offered again after the next start.
@@ -51,6 +58,7 @@ export class EventRewards<Event extends RewardingEvent> {
   isDue({ challengeModel }: Event): boolean {
     const { id, isCompleted, localState, rewards } = challengeModel;
     if (!isCompleted || localState.isCompletionAcknowledged || this.queued.has(id)) return false;
+    if (rewards.claimables.some(holdsUnknownCoins)) return false;
     return this.waitingFor(challengeModel).length === rewards.claimables.length;
   }
 

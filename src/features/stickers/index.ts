@@ -50,6 +50,9 @@ function registerDrawers(): void {
   });
 }
 
+/** A line of text in place of stickers. */
+const kEmptyRow = 96;
+
 /** Pictures that players send each other, in chats and with a move. */
 export function registerStickers(): void {
   experimentRegistry.register(experimentDefaults);
@@ -60,7 +63,9 @@ export function registerStickers(): void {
     isShown: () => DependencyContainer.get(ScreenStoreTypes.Stickers).shouldShowInInventory,
     newCount: () => DependencyContainer.get(ScreenStoreTypes.Stickers).newStickersCount,
     explanation: 'Sticker(s) from stickers section',
-    height: 182,
+    get height() {
+      return DependencyContainer.get(ScreenStoreTypes.Stickers).newestStickers.length > 0 ? 182 : kEmptyRow;
+    },
     Row: StickersInventoryRow,
   });
   earnableSources.register(earnableStickers);

@@ -42,6 +42,8 @@ function returnToGameList(): void {
   void navigation().navigate({ routeName: GameList });
 }
 
+const playNext = (): void => void DependencyContainer.get(ScreenStoreTypes.GuildsDailyPuzzle).playNext();
+
 function close(): void {
   taxonomy.trackEOGClick(Taxonomy.close);
   if (navigation().currentRoute === GuildsDailyPuzzle) navigation().navigateBack();
@@ -67,13 +69,15 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
     onClosePress: close,
   };
   if (isWin) return <Won result={result} frame={frame} />;
+  const leave = { text: loc('guilds_daily_puzzle_result_go_to_game_message'), onPress: returnToGameList };
   return (
     <StandardOverlay
       {...frame}
       title={loc('guilds_daily_puzzle_result_title_lose')}
       subtext={loc(`guilds_daily_puzzle_result_${hasPuzzleExpired ? 'expired' : 'lose'}_message`)}
-      buttonText={loc('guilds_daily_puzzle_result_go_to_game_message')}
-      onPress={returnToGameList}
+      buttonText={hasPuzzleExpired ? loc('guilds_daily_puzzle_result_play_next') : leave.text}
+      onPress={hasPuzzleExpired ? playNext : leave.onPress}
+      {...(hasPuzzleExpired && { secondaryButtonText: leave.text, onPressSecondary: leave.onPress })}
     />
   );
 });

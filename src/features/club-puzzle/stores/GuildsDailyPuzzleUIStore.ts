@@ -118,6 +118,17 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
     await this.navigationService.showModal(NavigationRouteName.GuildsDailyPuzzle, {});
   };
 
+  /** The time of the last puzzle was up while the player was at it. */
+  readonly playNext = async (): Promise<void> => {
+    if (!this.puzzleStore.isOpen) return this.navigateToPuzzle();
+    const isSamePlayer = samePlayer();
+    this.generateTimeoutSpinner();
+    await this.puzzleStore.fetchOrCreateGameData();
+    this.clearTimeoutSpinner();
+    if (isSamePlayer() && this.puzzleStore.hasPuzzleExpired)
+      await showErrorDialog({ loggingTag: 'GuildsDailyPuzzleUIStore playNext' });
+  };
+
   /** Never fails: players are told what went wrong. */
   readonly submitCurrentGuess = (): Promise<void> =>
     this.ask('submitCurrentGuess', async isSamePlayer => {

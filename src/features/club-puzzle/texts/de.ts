@@ -36,6 +36,7 @@ export default {
   guilds_daily_puzzle_result_lose_message: 'Morgen wartet ein neues Wort',
   guilds_daily_puzzle_result_expired_message: 'Das nächste Wort ist schon da',
   guilds_daily_puzzle_result_share_message: 'Im Club teilen',
+  guilds_daily_puzzle_result_play_next: 'Gleich spielen',
   guilds_daily_puzzle_result_go_to_game_message: 'Zu meinen Spielen',
   guilds_daily_puzzle_result_stars: 'Sterne',
   guilds_daily_puzzle_result_rewards: 'Belohnungen',

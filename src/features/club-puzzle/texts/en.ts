@@ -36,6 +36,7 @@ export default {
   guilds_daily_puzzle_result_lose_message: 'A new word waits tomorrow',
   guilds_daily_puzzle_result_expired_message: 'A new word is already here',
   guilds_daily_puzzle_result_share_message: 'Share with the club',
+  guilds_daily_puzzle_result_play_next: 'Play it',
   guilds_daily_puzzle_result_go_to_game_message: 'To my games',
   guilds_daily_puzzle_result_stars: 'Stars',
   guilds_daily_puzzle_result_rewards: 'Rewards',

@@ -36,6 +36,7 @@ export default {
   guilds_daily_puzzle_result_lose_message: 'Mañana te espera otra palabra',
   guilds_daily_puzzle_result_expired_message: 'Ya te espera otra palabra',
   guilds_daily_puzzle_result_share_message: 'Compartir con el club',
+  guilds_daily_puzzle_result_play_next: 'Jugarla ahora',
   guilds_daily_puzzle_result_go_to_game_message: 'A mis partidas',
   guilds_daily_puzzle_result_stars: 'Estrellas',
   guilds_daily_puzzle_result_rewards: 'Recompensas',

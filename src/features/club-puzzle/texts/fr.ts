@@ -36,6 +36,7 @@ export default {
   guilds_daily_puzzle_result_lose_message: 'Un nouveau mot t’attend demain',
   guilds_daily_puzzle_result_expired_message: 'Un nouveau mot t’attend déjà',
   guilds_daily_puzzle_result_share_message: 'Partager avec le club',
+  guilds_daily_puzzle_result_play_next: 'Y jouer',
   guilds_daily_puzzle_result_go_to_game_message: 'Vers mes parties',
   guilds_daily_puzzle_result_stars: 'Étoiles',
   guilds_daily_puzzle_result_rewards: 'Récompenses',

@@ -36,6 +36,7 @@ export default {
   guilds_daily_puzzle_result_lose_message: 'Domani ti aspetta un’altra parola',
   guilds_daily_puzzle_result_expired_message: 'Un’altra parola ti aspetta già',
   guilds_daily_puzzle_result_share_message: 'Condividi con il club',
+  guilds_daily_puzzle_result_play_next: 'Giocala subito',
   guilds_daily_puzzle_result_go_to_game_message: 'Alle mie partite',
   guilds_daily_puzzle_result_stars: 'Stelle',
   guilds_daily_puzzle_result_rewards: 'Premi',

@@ -36,6 +36,7 @@ export default {
   guilds_daily_puzzle_result_lose_message: 'Amanhã tem uma palavra nova',
   guilds_daily_puzzle_result_expired_message: 'Já tem uma palavra nova',
   guilds_daily_puzzle_result_share_message: 'Compartilhar com o clube',
+  guilds_daily_puzzle_result_play_next: 'Jogar agora',
   guilds_daily_puzzle_result_go_to_game_message: 'Ver minhas partidas',
   guilds_daily_puzzle_result_stars: 'Estrelas',
   guilds_daily_puzzle_result_rewards: 'Recompensas',

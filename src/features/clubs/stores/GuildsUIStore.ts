@@ -126,6 +126,12 @@ export class GuildsUIStore extends InjectableBase {
     );
     this.follow('role', () => firstUse.role, firstUse.compareRole, { equals: compareStructural });
     this.follow('removedFromGuildName', findRemoval, tellOfRemoval);
+    // Who has just joined has never seen their friends elsewhere.
+    this.follow(
+      'isNewcomer',
+      () => DependencyContainer.get(DomainStoreTypes.User).loggedInUser?.isOnFirstDay,
+      isNew => isNew && this.see('hasSeenFriendsRelocationTooltip'),
+    );
     this.follow('hasNeverJoined', joinReward.hasNeverJoined, isNew => isNew && this.promiseJoinReward());
     this.follow('currentPlayerJoinDate', () => guildsStore.currentPlayerJoinDate, this.beginMembership);
     this.follow('currentRoute', joinBadge.isLookedAt, isSeen => isSeen && joinBadge.rest());

@@ -38,7 +38,7 @@ export class CoinOffers {
   }
 
   /** The first day has other things to explain. */
-  private get isTooEarly(): boolean {
+  get isTooEarly(): boolean {
     return !this.knowsCoins && DependencyContainer.find(DomainStoreTypes.Game)?.isBeginner === true;
   }
 

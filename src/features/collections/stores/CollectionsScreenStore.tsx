@@ -137,6 +137,11 @@ export class CollectionsScreenStore extends InjectableBase {
     return [...this.collectionsStore.activeCollections.values()].find(isPaidWith(productIdentifier));
   }
 
+  /** On their first day players have not met collections: their coins wait. Observable. */
+  isCoinTooEarly(productIdentifier: string): boolean {
+    return this.offers.isTooEarly && this.collectionByCollectionCoin(productIdentifier) !== undefined;
+  }
+
   /** The running collection that is paid with this coin, or else one that is over. */
   collectionByCollectionCoin(productIdentifier: string | undefined): CollectionModel | undefined {
     return (

@@ -23,6 +23,8 @@ export class DailyChallengeGameStore extends InjectableBase {
   @serialisable(raw()) @observableRef accessor unsentWords: readonly UnsentWord[] = [];
   @serialisable(raw()) @observableRef accessor tally: DayTally = { challengeId: 0, played: [], fromFilms: 0 };
 
+  /** The player has played boards of the challenge before this one, and was told to come back. */
+  @serialisable() @observable accessor hasPlayedLastOne = false;
   @observableRef accessor dailyChallengeModel = new DailyChallenge();
   /** Those that the player can play now, in their order. */
   @observableRef accessor dailyChallengeGames: readonly BoardEntry[] = [];
@@ -131,6 +133,12 @@ export class DailyChallengeGameStore extends InjectableBase {
   get shouldShowOnHome(): boolean {
     const isOpen = this.shouldShowFeature || this.currentChallenge.limitReached;
     return this.isEnabled && isOpen && this.currentChallenge.isValid && !this.gameStore.isBeginner;
+  }
+
+  /** For a place on home while games wait: what is begun, and to newcomers what they were promised the day before. */
+  get isWaitingOnHome(): boolean {
+    const isPromised = this.hasPlayedLastOne && !this.gameStore.firstWeek.hasMet('FriendsBadge');
+    return !this.isDoneForToday && (isPromised || this.currentChallenge.dailyChallengeProgress > 0);
   }
 
   get shouldShowOnDrawer(): boolean {
@@ -255,6 +263,7 @@ export class DailyChallengeGameStore extends InjectableBase {
     this.boardIndex = 1;
     this.dailyChallengeModel = new DailyChallenge(challenge);
     if (challenge && challenge.id !== this.tally.challengeId) {
+      this.hasPlayedLastOne = this.tally.played.length > 0;
       this.tally = { challengeId: challenge.id, played: [], fromFilms: 0 };
     }
     if (lastId === undefined) this.dailyChallengeModel.limitReached = this.boards.isLimitReached;

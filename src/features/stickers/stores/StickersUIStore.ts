@@ -1,5 +1,5 @@
-import { action, computed } from 'mobx';
-import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
+import { action, computed, runInAction } from 'mobx';
+import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { type CoinProductModel, CoinProductType, CustomizationSection } from '@/features/economy';
 import { EarnableCategory, findEarnable, isNewInInventory } from '@/features/inventory';
@@ -15,6 +15,17 @@ export class StickersUIStore extends InjectableBase {
   ) {
     super(ScreenStoreTypes.Stickers);
     this.awaitDependenciesAndInit();
+  }
+
+  override async init(): Promise<void> {
+    const player = DependencyContainer.get(DomainStoreTypes.User);
+    const thereBefore = () => (player.loggedInUser?.isOnFirstDay ? this.earnableLimitedStickers : []);
+    // What was there before the player is no news to them.
+    this.follow('thereBefore', thereBefore, products =>
+      runInAction(() => {
+        for (const product of products) product.acknowledgedInInventory = true;
+      }),
+    );
   }
 
   get shouldShowInInventory(): boolean {

@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { ScreenSize } from '@/core/device/ScreenSize';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { FeatureSource } from '@/features/economy';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { particlesAnimation } from '@/ui/overlay/lottie/particlesAnimation';
@@ -26,6 +27,8 @@ export const CustomTilesCompletionDialog = observer(function CustomTilesCompleti
   const customTilesStore = DependencyContainer.get(DomainStoreTypes.CustomTiles);
   const tileset = customTilesStore.getStaticDataForTileset(customTileId);
   const name = customTilesStore.getNameForTileset(tileset);
+  // Other features give all its tiles at once: nobody has collected paint for them.
+  const isWhole = (tileset?.featureSource ?? FeatureSource.None) !== FeatureSource.None;
   const equip = () => {
     TilesTaxonomy.trackTilesetEquippedFromReward(customTileId);
     void DependencyContainer.get(DomainStoreTypes.CustomTiles).equipTileset({ tileset_id: customTileId });
@@ -35,7 +38,7 @@ export const CustomTilesCompletionDialog = observer(function CustomTilesCompleti
       subtitle={customTilesStore.getRarityTitleForTileset(customTileId)}
       title={sprintf(loc('tile_complete_title'), name)}
       middleContent={<Reveal tilesetId={customTileId} letter={name[0]} />}
-      message={loc('tile_complete_message')}
+      message={loc(isWhole ? 'tile_complete_question' : 'tile_complete_message')}
       buttonText={loc('inventory_equip')}
       onPress={equip}
     />

@@ -18,6 +18,7 @@ export default {
   tile_buy_rest_unanswered: 'Es kam keine Antwort. Wenn du bezahlt hast, gehört dir die Farbe bald.',
   tile_complete_title: '%s gehört dir!',
   tile_complete_message: 'Jeder Topf Farbe hat sich gelohnt. Willst du ab jetzt mit diesen Steinen spielen?',
+  tile_complete_question: 'Willst du ab jetzt mit diesen Steinen spielen?',
   tile_ftue_title: 'Neue Farben',
   tile_ftue_subtitle: 'Dein erster Topf Farbe!',
   tile_ftue_message: 'Sammle Farbe, bis ein Stil fertig ist. Dann tragen ihn deine Steine, und alle sehen es.',

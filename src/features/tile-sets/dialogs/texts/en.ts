@@ -18,6 +18,7 @@ export default {
   tile_buy_rest_unanswered: 'We got no answer. If you have paid, the paint will be yours soon.',
   tile_complete_title: '%s is yours!',
   tile_complete_message: 'Every pot of paint was worth it. Play with these tiles from now on?',
+  tile_complete_question: 'Play with these tiles from now on?',
   tile_ftue_title: 'New colours',
   tile_ftue_subtitle: 'Your first pot of paint!',
   tile_ftue_message: 'Collect paint until a style is complete. Then your tiles wear it, and everybody sees it.',

@@ -18,6 +18,7 @@ export default {
   tile_buy_rest_unanswered: 'No hubo respuesta. Si has pagado, la pintura será tuya pronto.',
   tile_complete_title: '¡%s es tuyo!',
   tile_complete_message: 'Cada bote de pintura ha valido la pena. ¿Juegas con estas fichas desde ahora?',
+  tile_complete_question: '¿Juegas con estas fichas desde ahora?',
   tile_ftue_title: 'Colores nuevos',
   tile_ftue_subtitle: '¡Tu primer bote de pintura!',
   tile_ftue_message: 'Reúne pintura hasta completar un estilo. Después tus fichas lo lucen y todos lo ven.',

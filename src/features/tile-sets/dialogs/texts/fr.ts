@@ -19,6 +19,7 @@ export default {
   tile_buy_rest_unanswered: 'Pas de réponse. Si tu as payé, la peinture sera bientôt à toi.',
   tile_complete_title: '%s est à toi !',
   tile_complete_message: 'Chaque pot de peinture en valait la peine. Tu joues avec ces lettres ?',
+  tile_complete_question: 'Tu joues avec ces lettres ?',
   tile_ftue_title: 'Nouvelles couleurs',
   tile_ftue_subtitle: 'Ton premier pot de peinture !',
   tile_ftue_message:

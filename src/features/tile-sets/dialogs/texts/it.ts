@@ -18,6 +18,7 @@ export default {
   tile_buy_rest_unanswered: 'Nessuna risposta. Se hai pagato, la vernice sarà presto tua.',
   tile_complete_title: '%s è tuo!',
   tile_complete_message: 'Ne è valsa la pena, barattolo dopo barattolo. Giochi con queste tessere d’ora in poi?',
+  tile_complete_question: 'Giochi con queste tessere d’ora in poi?',
   tile_ftue_title: 'Nuovi colori',
   tile_ftue_subtitle: 'Il tuo primo barattolo di vernice!',
   tile_ftue_message: 'Raccogli vernice fino a completare uno stile. Poi le tue tessere lo indossano e tutti lo vedono.',

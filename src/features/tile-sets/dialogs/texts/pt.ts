@@ -18,6 +18,7 @@ export default {
   tile_buy_rest_unanswered: 'Não houve resposta. Se você pagou, a tinta logo será sua.',
   tile_complete_title: '%s é seu!',
   tile_complete_message: 'Cada pote de tinta valeu a pena. Quer jogar com estas peças agora?',
+  tile_complete_question: 'Quer jogar com estas peças agora?',
   tile_ftue_title: 'Novas cores',
   tile_ftue_subtitle: 'Seu primeiro pote de tinta!',
   tile_ftue_message: 'Junte tinta até completar um estilo. Aí suas peças o vestem e todo mundo vê.',
