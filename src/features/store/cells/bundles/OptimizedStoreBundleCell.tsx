@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     padding: 14,
     borderRadius: radii.card,
   },
-  left: { flex: 1.25 },
+  left: { flex: 1.25, paddingRight: 5 },
   heading: { transformOrigin: 'left' },
   title: { fontFamily: FontNames.museo900, fontSize: 24, lineHeight: 28, color: NeutralColors.white },
   description: {
