@@ -1,4 +1,5 @@
 import { inject, ServiceTypes } from '@/core/container';
+import { askTwice } from '@/net/request/askTwice';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
@@ -7,6 +8,11 @@ import type { PartySession } from '../models/PartySession';
 import type { PartyPolls } from './PartyPolls';
 import type { PartyStore } from './PartyStore';
 import { untilAnswered } from './untilAnswered';
+
+/** The match has just ended, or the player has laid words on another device. */
+const { FailedDependency: kEnded, PreconditionFailed412: kOutdated } = HttpStatusCodes;
+const isNews = (refusal: unknown): boolean =>
+  [kEnded, kOutdated].some(status => status === (refusal as RequestFailure).status);
 
 /** Sends the words that the player lays on the native screen, one after another. */
 export class PartyMoves {
@@ -48,7 +54,7 @@ export class PartyMoves {
 
   private async send(payload: object): ReturnType<typeof this.partyService.sendMove> {
     try {
-      return await this.partyService.sendMove(payload);
+      return await askTwice(() => this.partyService.sendMove(payload), isNews);
     } catch (error) {
       // One that may pass is sent again. But the player may also have left the match on another device: its news tell.
       if (isRefusal(error) && !isLastingRefusal(error)) void this.polls.fetchParty();
@@ -57,11 +63,11 @@ export class PartyMoves {
   }
 
   private async explainRefusal(session: PartySession, status: number | undefined): Promise<void> {
-    // The match has just ended: its last news are on their way.
-    if (status === HttpStatusCodes.FailedDependency) return;
+    // Its last news are on their way.
+    if (status === kEnded) return;
     const { currentPlayerGameId } = this.store;
-    // The player has laid words on another device: the board here catches up.
-    if (status === HttpStatusCodes.PreconditionFailed412 && currentPlayerGameId !== undefined) {
+    // The board here catches up.
+    if (status === kOutdated && currentPlayerGameId !== undefined) {
       await this.store.fetchGameboardData(currentPlayerGameId);
       return;
     }

@@ -10,7 +10,7 @@ import { partyRecord } from '@simulator/server/parties/partyRecords';
 import { leave } from '@simulator/server/parties/playParty';
 import { publish } from '@simulator/server/realtime';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
-import { countOf, loseAnswer, play as playGame } from '../../../../tools/test/players';
+import { countOf, loseAnswer, play as playGame, refuseOnce } from '../../../../tools/test/players';
 import { phone, requests } from '../../../../tools/test/player';
 import { randomNumbers } from '../../../../tools/test/randomNumbers';
 import { PartyMedal, PartyType } from '../models/partyWords';
@@ -267,6 +267,15 @@ it('counts a word once whose answer got lost', async () => {
   await playWord();
   await pass(5 * kSecondInMillis);
   expect([titles(), partyStore.party?.current_state, ownBoard().moves.length]).toEqual([[], 'in_progress', 2]);
+});
+
+it.each([400, 401, 429])('goes on after one %s, and the word counts once', async status => {
+  const { begin, partyStore, playWord, titles } = await play();
+  await begin(PartyType.FlashEventDuel);
+  refuseOnce('POST hubix/parties/moves', status);
+  await playWord();
+  await pass(5 * kSecondInMillis);
+  expect([titles(), partyStore.party?.current_state, ownBoard().moves.length]).toEqual([[], 'in_progress', 1]);
 });
 
 it('goes on with the board of another device after a word that came too late for it', async () => {
