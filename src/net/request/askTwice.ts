@@ -1,11 +1,11 @@
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { isLastingRefusal } from './isRefusal';
+import { isRefusal } from './isRefusal';
 
 /**
- * For what a player has earned or played: a server that is just being changed may refuse anything. Only a second refusal
- * counts, unless the first one is an answer by itself.
+ * For what a player has earned or played: a server that is busy, or just being changed, may refuse anything. Only a second
+ * refusal counts, unless the first one is an answer by itself.
  */
 export async function askTwice<Answer>(
   ask: () => Promise<Answer>,
@@ -15,7 +15,7 @@ export async function askTwice<Answer>(
   try {
     return await ask();
   } catch (error) {
-    if (!isLastingRefusal(error) || isAnswer(error)) throw error;
+    if (!isRefusal(error) || isAnswer(error)) throw error;
     await TimeUtils.sleep(kSecondInMillis);
     if (!isSamePlayer()) throw error;
     return ask();

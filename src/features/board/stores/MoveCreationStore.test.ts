@@ -97,7 +97,7 @@ it('what somebody else has played on this device is not sent again and again', a
   };
   moveSender.send(move as never);
   await pass(3 * kMinuteInMillis);
-  expect(posted()).toHaveLength(1);
+  expect(posted()).toHaveLength(2);
   expect(nativeGames.all.find(({ id }) => id === 5001)!.moves).toHaveLength(moves.length);
   expect(app.get(DomainStoreTypes.MoveCreation).isMoveWaiting).toBe(false);
 });

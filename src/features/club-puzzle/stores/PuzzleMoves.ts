@@ -4,6 +4,7 @@ import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/c
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isObject } from '@/core/utils/isObject';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { askTwice } from '@/net/request/askTwice';
 import { isRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import type { GuildsDailyPuzzleGameModel } from '../models/GuildsDailyPuzzleGameModel';
@@ -25,6 +26,9 @@ export function gameInRefusal(error: unknown): GameRecord | undefined {
   const body = statusOf(error) === BadRequest400 && (error as RequestFailure).response?.data;
   return isObject(body) ? readGame(body.data) : undefined;
 }
+
+/** The puzzle has changed, or is over. */
+const isAnswer = (error: unknown): boolean => gameInRefusal(error) !== undefined || statusOf(error) === Gone410;
 
 /** Guesses and foresights on their way to the server. */
 export class PuzzleMoves {
@@ -53,7 +57,8 @@ export class PuzzleMoves {
     if (!isFinal) this.play(game, move);
     this.copy.noteChange();
     try {
-      const answer = readGame(await this.guildsService.sendDailyPuzzleMove(move.record));
+      const send = () => this.guildsService.sendDailyPuzzleMove(move.record);
+      const answer = readGame(await askTwice(send, isAnswer));
       if (!isSamePlayer()) return null;
       this.copy.noteChange();
       await this.conclude(game, move, answer, isFinal);
@@ -121,7 +126,7 @@ export class PuzzleMoves {
     const { length: place } = game.moves;
     this.copy.noteChange();
     try {
-      const record = readMove(await this.guildsService.useDailyPuzzlePowerup(Foresight));
+      const record = readMove(await askTwice(() => this.guildsService.useDailyPuzzlePowerup(Foresight), isAnswer));
       if (!record) throw new Error('The answer is no move');
       const move = new GuildsDailyPuzzleMoveModel(record);
       this.copy.noteChange();

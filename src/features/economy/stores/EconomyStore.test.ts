@@ -255,7 +255,7 @@ describe('coins', () => {
     const { buy } = await shop();
     loseAnswers(kOrders);
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
-    disturb({ route: kOrders, status: 429 });
+    disturb({ route: kOrders, status: 429, times: 2 });
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
     disturb({ route: kOrders, status: 404 });
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['bought', 1235, 0]);

@@ -49,7 +49,7 @@ describe('a ticket for a film', () => {
   it('comes with a later press where it was refused, also twice, and needs no second film', async () => {
     const { refill, tickets } = await playForFilms();
     const before = tickets();
-    disturb({ route: kGrant, status: 403, times: 2 });
+    disturb({ route: kGrant, status: 403, times: 4 });
     expect(await refill()).toEqual([false, 1]);
     expect(await refill()).toEqual([false, 1]);
     expect(await refill()).toEqual([true, 1]);
