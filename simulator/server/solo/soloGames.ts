@@ -1,5 +1,5 @@
 import { kSoloChallengeTokenProductId, kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
-import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
+import { ColdLaunchOptimizations, WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { BoardMap } from '@/features/board/debug/custom-board/premadeBoards';
 import type { experimentDefaults } from '@/features/solo-challenge/experimentDefaults';
 import {
@@ -99,7 +99,9 @@ export function streakOf(player: Player, isOnFlash: boolean): number {
 }
 
 function streakBonusFor(player: Player, isOnFlash: boolean): StreakBonus | undefined {
-  const { streaks } = variablesOf(ColdLaunchOptimizations.SoloChallenge) as SoloVariables;
+  const { MultipleSoloChallenge } = WarmLaunchOptimizations;
+  const rules = isOnFlash ? MultipleSoloChallenge : ColdLaunchOptimizations.SoloChallenge;
+  const { streaks } = variablesOf(rules) as SoloVariables;
   const { wins, tiles, points } = streaks;
   return wins > 0 && streakOf(player, isOnFlash) >= wins ? { tiles, points } : undefined;
 }

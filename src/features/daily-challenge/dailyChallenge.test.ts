@@ -279,6 +279,20 @@ describe('without ads', () => {
     expect(store.freeBoardsRemaining).toBe(3);
   });
 
+  it('a film is offered also where the server has boards only after it, and not before it has answered', async () => {
+    const { app, close, screenStore, start, store } = await playFreeBoards();
+    const offer = vi.spyOn(screenStore, 'showWatchToEarnDialog').mockResolvedValue();
+    const ask = vi.spyOn(app.get(ServiceTypes.DailyChallenge), 'fetchDailyChallengeGame');
+    runInAction(() => (store.dailyChallengeGames = []));
+    ask.mockRejectedValueOnce(new Error('The line is broken')).mockResolvedValue(undefined as never);
+    await start();
+    await close();
+    expect(offer).not.toHaveBeenCalled();
+    await pass(kMinuteInMillis);
+    await start();
+    expect(offer).toHaveBeenCalledOnce();
+  });
+
   it('no film is offered once all boards of the day are played', async () => {
     turn('Daily challenge', 'Boards a day', '3');
     const { close, screenStore, start, store } = await playFreeBoards();

@@ -233,10 +233,6 @@ async function loadRecommendations(): Promise<'failed' | 'ready'> {
     await DependencyContainer.get(DomainStoreTypes.Guilds).fetchCurrentUserRequests();
     await store.fetchMoreRecommendations();
     if (store.recommendationsForDiscover.length === 0) store.updateRecommendationList();
-    const { fetchedRecommendations: fetched } = store;
-    const open = fetched.filter(({ inviteStatus }) => inviteStatus === InviteStatus.Open).length;
-    const ids = store.recommendationsForDiscover.slice(0, kCountedIds).map(({ guildId }) => guildId);
-    GuildsTaxonomy.trackDiscoverScreenViewed(fetched.length, open, ids.join(';'));
     return 'ready';
   } catch (error) {
     // Without a network the screen says so itself.
@@ -245,6 +241,15 @@ async function loadRecommendations(): Promise<'failed' | 'ready'> {
     }
     return 'failed';
   }
+}
+
+function countView(): void {
+  const { fetchedRecommendations: fetched, recommendationsForDiscover: shown } = DependencyContainer.get(
+    ScreenStoreTypes.Guilds,
+  );
+  const open = fetched.filter(({ inviteStatus }) => inviteStatus === InviteStatus.Open).length;
+  const ids = shown.slice(0, kCountedIds).map(({ guildId }) => guildId);
+  GuildsTaxonomy.trackDiscoverScreenViewed(fetched.length, open, ids.join(';'));
 }
 
 /** Loads them when the screen opens, and when the network comes back. */
@@ -256,6 +261,14 @@ function useRecommendations() {
     if (isOnline) void loadRecommendations().then(outcome => isThere && setState(outcome));
     return () => void (isThere = false);
   }, [isOnline]);
+  const isReady = state === 'ready';
+  // Once a visit, however often the network comes back.
+  const isCounted = useRef(false);
+  useEffect(() => {
+    if (!isReady || isCounted.current) return;
+    isCounted.current = true;
+    countView();
+  }, [isReady]);
   const tryAgain = () => {
     setState('loading');
     void loadRecommendations().then(setState);

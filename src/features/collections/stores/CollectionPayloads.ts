@@ -109,7 +109,11 @@ export class CollectionPayloads {
     try {
       const errors = collection.validateResponse(record);
       for (const error of errors) collection.addValidationError(error);
-      if (errors.length > 0) return;
+      if (errors.length > 0) {
+        // Developers see at once all that is wrong.
+        this.getCollectionItemsFromResponse(record.items ?? {}, collection);
+        return;
+      }
       const [client_configs, min_versions] = [settingsIn(record.client_configs), settingsIn(record.min_versions)];
       const times = [record.started_at, record.expiry_at].map(time => inKind(time, 'number'));
       if (!times.every(Number.isFinite)) throw new TypeError('It has no sound time');

@@ -203,6 +203,10 @@ export class CollectionsScreenStore extends InjectableBase {
     const callBack = () => isSamePlayer() && callback?.();
     try {
       const outcome = await this.unlock(collectionId, item);
+      const { product_identifier: id, product_type } = item;
+      if (outcome !== 'failed' && product_type) {
+        InventoryTaxonomy.trackCosmeticObtained(id, product_type, InventoryObtentionMethod.Collection);
+      }
       if (outcome === 'shown') await this.handleUnlockSuccess(item, collectionId, callBack);
       // A player who has gone on meanwhile finds it in its place.
       else if (outcome === 'unseen') callBack();
@@ -239,12 +243,11 @@ export class CollectionsScreenStore extends InjectableBase {
 
   /** Settles when the player has seen what is theirs. */
   async handleUnlockSuccess(item: CollectionItemModel, collectionId: string, callback?: () => unknown): Promise<void> {
-    const { product_identifier: id, product_type } = item;
-    if (product_type) InventoryTaxonomy.trackCosmeticObtained(id, product_type, InventoryObtentionMethod.Collection);
     const collection = this.collectionsStore.getCollectionById(collectionId);
     const prizes = collection?.isCapstoneUnlocked ? [collection.capstone?.product_identifier ?? ''] : [];
     // Tile styles would be celebrated once more at home.
-    for (const each of [id, ...prizes]) DependencyContainer.find(ScreenStoreTypes.CustomTiles)?.markCelebrated(each);
+    for (const each of [item.product_identifier, ...prizes])
+      DependencyContainer.find(ScreenStoreTypes.CustomTiles)?.markCelebrated(each);
     if (collection) {
       const { showUnlockSuccess } = await loadDialogs();
       await showUnlockSuccess(collection, item);

@@ -88,6 +88,11 @@ export class DailyBoards {
     runInAction(() => (this.keeper.dailyChallengeGames = []));
   }
 
+  /** The server has answered the last question. */
+  get isTold(): boolean {
+    return !this.answer.isDue;
+  }
+
   /** Asks until there is an answer. Settles after the first attempt. */
   readonly fetch = (): Promise<void> => this.answer.refresh();
 

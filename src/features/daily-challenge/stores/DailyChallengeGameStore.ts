@@ -216,6 +216,10 @@ export class DailyChallengeGameStore extends InjectableBase {
 
   // Boards and words
 
+  /** Without boards there are none now: the server has said so. */
+  get areBoardsTold(): boolean {
+    return this.boards.isTold;
+  }
   readonly fetchDailyChallengeGame = this.boards.fetch;
   readonly fetchDay = this.boards.fetchDay;
   readonly setNextDailyChallengeGame = this.boards.setNext;

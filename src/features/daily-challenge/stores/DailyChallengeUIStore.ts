@@ -95,6 +95,13 @@ export class DailyChallengeUIStore extends InjectableBase {
     return currentChallenge.isValid && dailyChallengeBoardsAvailable > 0;
   }
 
+  /** The day goes on, and only a film leads to its next board. */
+  private get isFilmNext(): boolean {
+    const { areBoardsTold, currentChallenge } = this.dailyChallengeGameStore;
+    const isKnown = this.connectivityStore.isOnline && areBoardsTold && currentChallenge.isValid;
+    return isKnown && !currentChallenge.limitReached && this.needsFilm;
+  }
+
   async requestStartDailyChallenge(surfacingContext: DailyChallengeSurfacingContext): Promise<void> {
     const store = this.dailyChallengeGameStore;
     if (!(await mayLeaveForGame.ask())) return undefined;
@@ -105,14 +112,14 @@ export class DailyChallengeUIStore extends InjectableBase {
     return store.showDailyChallengeGame(surfacingContext);
   }
 
-  /** They come with the launch, but a notification may be quicker. Players hear why there are none. */
+  /** They come with the launch, but a notification may be quicker. Players hear why there are none, even for a film. */
   private async findBoards(surfacingContext: DailyChallengeSurfacingContext): Promise<boolean> {
     const store = this.dailyChallengeGameStore;
     const isSamePlayer = samePlayer();
     const { tellNoBoards } = await dialogs();
     const isWanted = !this.connectivityStore.isOnline || (await this.waitForBoards());
     if (!isWanted || !isSamePlayer()) return false;
-    if (this.hasBoards) return true;
+    if (this.hasBoards || this.isFilmNext) return true;
     await tellNoBoards(store.currentChallenge.limitReached);
     if (surfacingContext === Gameboard && isSamePlayer()) {
       void this.navigationService.navigate({ routeName: NavigationRouteName.GameList });

@@ -40,6 +40,8 @@ interface EarnableKind {
   isOwned: (productId: string) => boolean;
   /** The only feature whose goods are listed. */
   from?: FeatureSource | undefined;
+  /** Which feature gives one, where its product does not say. */
+  sourceOf?: (product: CoinProductModel) => FeatureSource | undefined;
   nameOf: (product: CoinProductModel) => string;
   /** As large as a cell wants it, unless a size is given. */
   renderPicture: (product: CoinProductModel, size?: number) => ReactElement;
@@ -88,8 +90,8 @@ const EarnableItemCell = observer(function EarnableItemCell({ item, kind }: Earn
   const section = useContext(CustomizationSectionContext);
   const name = kind.nameOf(product);
   const open = async () => {
-    const { product_identifier: id, featureSource } = product;
-    const what = [id, Taxonomy.locked, kind.kingdom, featureSource] as const;
+    const source = kind.sourceOf?.(product) ?? product.featureSource;
+    const what = [product.product_identifier, Taxonomy.locked, kind.kingdom, source] as const;
     InventoryTaxonomy.trackInventoryItemClicked(...what);
     const whenRead = show(kind.renderPicture(product, kDialogPictureSize));
     if (kind.type === CoinProductType.Sticker) InventoryTaxonomy.trackInventoryDialogView(...what);

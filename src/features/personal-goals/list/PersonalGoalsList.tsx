@@ -17,6 +17,7 @@ import { spacing } from '@/ui/theme/tokens';
 import { getExpectedDaysHeight } from '../days/dayHeights';
 import { DaysInRowCard } from '../days/DaysInRowCard';
 import { PersonalGoalsSection } from '../models/PersonalGoalsSection';
+import { MockMark, mockMarkHeight } from '../mock/MockMark';
 import type { GoalTarget } from '../neighbours';
 import { useGoalsInView } from '../notices/goalsInView';
 import { kSectionGap, type ListedSection, ListedSections } from './ListedSections';
@@ -32,9 +33,10 @@ type Entry = PersonalChallengeModel | null;
 const days = () => DependencyContainer.get(ScreenStoreTypes.PersonalDailyGoalsStreaks);
 
 /** Above the first section: the way to the season's VIP side, and the days in a row. */
-const headHeight = () => upgradePlaceHeight() + getExpectedDaysHeight(days());
+const headHeight = () => mockMarkHeight() + upgradePlaceHeight() + getExpectedDaysHeight(days());
 const ListHead = () => (
   <>
+    <MockMark />
     <UpgradePlace />
     <DaysInRowCard />
   </>

@@ -2,6 +2,7 @@ import { Animated, PanResponder } from 'react-native';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { RewardDrawerState } from './RewardDrawerState';
+import { RewardDrawerTaxonomy } from './RewardDrawerTaxonomy';
 import type { RewardDrawerStore } from './RewardDrawerStore';
 
 const { Closed, Closing, Open, Opening } = RewardDrawerState;
@@ -69,7 +70,12 @@ export class DrawerMotion {
       this.progress.setValue(this.shareAt(dy));
       this.store.setPanOffset(Math.max(1, Math.abs(dy)));
     },
-    onPanResponderRelease: (_, { dy, vy }) => this.move(Math.abs(vy) > kThrow ? vy > 0 : this.shareAt(dy) > 0.5),
+    onPanResponderRelease: (_, { dy, vy }) => {
+      const isOpening = Math.abs(vy) > kThrow ? vy > 0 : this.shareAt(dy) > 0.5;
+      if (isOpening && this.begun === 0) RewardDrawerTaxonomy.trackRewardDrawerOpened();
+      if (!isOpening && this.begun === 1) RewardDrawerTaxonomy.trackRewardDrawerClosed();
+      this.move(isOpening);
+    },
     onPanResponderTerminate: () => this.move(this.begun === 1),
     onPanResponderTerminationRequest: () => false,
   }).panHandlers;

@@ -24,6 +24,7 @@ const EarnableTilesetsSection = () => (
     type={CoinProductType.Tileset}
     kingdom={InventoryTaxonomy.inventoryTiles}
     isOwned={isOwned}
+    sourceOf={({ product_identifier: id }) => tiles().getStaticDataForTileset(id)?.featureSource}
     nameOf={({ product_identifier: id }) => tiles().nameOfTileset(id)}
     renderPicture={({ product_identifier: id }, size) => <TilePicture tilesetId={id} size={size} />}
   />

@@ -78,9 +78,11 @@ export class GameRequests {
   readonly executeDeepLink = async ({ info }: DeepLinkInfo): Promise<void> => {
     const opponentId = Number(info.qv_user_id);
     if (!isPlayerId(opponentId)) return;
+    const isSamePlayer = samePlayer();
     const opponent = await this.findOpponent(opponentId, 'executeDeepLink');
-    if (!opponent) return;
+    if (!isSamePlayer()) return;
     UserGameTaxonomy.trackDeepLinkGameCreationDialogViewed(opponentId);
+    if (!opponent) return UserGameTaxonomy.trackDeepLinkGameCreation(opponentId, false);
     // The device's home screen proposes the match of the day with such a link.
     const match = neighbours.matchOfTheDay();
     const isMatch = match?.isAvailable === true && match.user?.id === opponentId;
