@@ -40,6 +40,7 @@ export default observer(function InGameEventsScreen() {
     }, [shown, store]),
   );
   const hasEvents = shown.sections.length > 0;
+  const isKnown = hasEvents || listed.isKnown;
   return (
     <ScreenBackground>
       <StatusBar barStyle="light-content" />
@@ -52,8 +53,9 @@ export default observer(function InGameEventsScreen() {
           includeOfflineGamelist
         >
           {hasEvents && <InGameEventsList sections={shown.sections} topRoom={topRoom} />}
-          {!hasEvents && (listed.isKnown ? <NoEvents /> : <PageError onRetry={() => void listed.findNow()} />)}
-          {isFirstVisit && <InGameEventsScreenTooltip onCompletion={() => setFirstVisit(false)} />}
+          {!hasEvents && isKnown && <NoEvents />}
+          {!isKnown && <PageError onRetry={() => void listed.findNow()} />}
+          {isFirstVisit && isKnown && <InGameEventsScreenTooltip onCompletion={() => setFirstVisit(false)} />}
         </ScreenWithLoadingSpinner>
       </View>
     </ScreenBackground>
