@@ -38,6 +38,10 @@ export class FlashNotice {
     private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
+  forgetPlayer(): void {
+    this.time = 0;
+  }
+
   private get isWanted(): boolean {
     const isOn = this.soloChallengeStore.settings.getVariable('notifications');
     return isOn && this.settingsStore.optedIntoSoloChallengeNotifs && this.userStore.loggedInUser !== null;

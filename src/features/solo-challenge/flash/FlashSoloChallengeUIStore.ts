@@ -44,6 +44,11 @@ export class FlashSoloChallengeUIStore extends SoloChallengeUIStore {
     this.follow('EOG', () => this.finishedGameOnBoard, this.countScore);
   }
 
+  override forgetPlayer(): void {
+    super.forgetPlayer();
+    this.notice.forgetPlayer();
+  }
+
   get multipleSoloChallengeOptimization() {
     if (!this.initialized) return null;
     return DependencyContainer.get(DomainStoreTypes.Optimization).getOptimization(
