@@ -127,6 +127,16 @@ describe('a heat map', () => {
     expect(uses(ids.kStoreHeatMapProductId)).toBe(before - 1);
   });
 
+  it.each([400, 401, 429])('costs one piece also after one %s', async status => {
+    const { answerTo, uses } = await play();
+    const before = uses(ids.kStoreHeatMapProductId);
+    disturb({ route: 'POST hubix/inventory_items/use', status });
+    expect(await answerTo(use)).toEqual(kShown);
+    await pass(5 * kSecondInMillis);
+    const piece = purseOf(players.now.find(({ name }) => name === 'Maya')!).items.get(ids.kStoreHeatMapProductId);
+    expect([uses(ids.kStoreHeatMapProductId), piece?.uses]).toEqual([before - 1, before - 1]);
+  });
+
   it('costs one piece also where the word comes before the repeated request', async () => {
     const { ask, gameboard, uses } = await play();
     const before = uses(ids.kStoreHeatMapProductId);

@@ -4,6 +4,7 @@ import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
 import { isAndroid } from '@/core/build/isAndroid';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { nativeModule } from '@/core/native/nativeModule';
+import { askTwice } from '@/net/request/askTwice';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { UseParameters, UseRequest } from '../models/economyAnswers';
 import { EconomyTaxonomy } from '../EconomyTaxonomy';
@@ -45,7 +46,7 @@ export class ItemUses {
   /** Never fails. A use that the server refuses comes back with the next record. */
   private async sendInventoryUseRequest(params: UseParameters, callbackId?: CallbackId): Promise<void> {
     try {
-      const answer = await this.economyService.useInventoryItem(params);
+      const answer = await askTwice(() => this.economyService.useInventoryItem(params));
       if (!isAndroid() && answer)
         await nativeModule<RNGameListBridge>('RNGameListBridge')?.onUseInventoryItem?.(answer);
       answerBoard(callbackId, answer);
