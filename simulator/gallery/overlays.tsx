@@ -92,7 +92,7 @@ const overlays: Record<string, () => ReactNode> = {
   ),
   'own colours': () => (
     <StandardOverlay
-      title={say('Season of Tides', 'Saison der Gezeiten')}
+      title={say('Season of Tides', 'Saison der Wellen')}
       message={say('Not open yet.', 'Noch nicht geöffnet.')}
       backgroundGradientProps={{ colors: ['#1A8074', '#10284F'] }}
       buttonText={say('Open', 'Öffnen')}

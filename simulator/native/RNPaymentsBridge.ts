@@ -36,7 +36,7 @@ const names: Readonly<Record<string, string>> = {
   lrm3_bundle_ads_free:
     'Ad-free bundle|Paquete sin anuncios|Pack sans pub|Paket ohne Werbung|Pacchetto senza pubblicità|Pacote sem anúncios',
   lrm3_bundle_powerup: 'Power pack|Paquete de ayudas|Pack de bonus|Powerpaket|Pacchetto bonus|Pacote de ajudas',
-  lrm3_offer_tides: 'Tides pack|Paquete de mareas|Pack des marées|Gezeitenpaket|Pacchetto maree|Pacote das marés',
+  lrm3_offer_tides: 'Tides pack|Paquete de mareas|Pack des vagues|Wellenpaket|Pacchetto maree|Pacote das ondas',
   lrm3_offer_comeback:
     'Back to the board|De vuelta al tablero|Retour au plateau|Zurück ans Brett|Di nuovo al tabellone|De volta ao tabuleiro',
 };

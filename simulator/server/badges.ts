@@ -38,8 +38,8 @@ const planned = {
   harvest: ['Harvest|Cosecha|Moisson|Ernte|Raccolto|Colheita', WeeklyChallenge],
   summit: ['On the summit|En la cima|Au sommet|Auf dem Gipfel|In vetta|No topo', SoloSeriesChallenge],
   zest: ['Full of zest|Con chispa|Plein de zeste|Voller Schwung|Pieno di brio|Cheio de energia', FlashEventChallenge],
-  season_tides: ['Tides|Mareas|Marées|Gezeiten|Maree|Marés', EventChallenge],
-  season_blooms: ['Blooms|Flores|Fleurs|Blüten|Fiori|Flores', EventChallenge],
+  season_tides: ['Tides|Mareas|Vagues|Wellen|Maree|Ondas', EventChallenge],
+  season_blooms: ['Blooms|Flores|Fleurs|Blumen|Fiori|Flores', EventChallenge],
 } as const satisfies Readonly<Record<string, readonly [titles: string, type: BadgeType]>>;
 
 export type BadgeName = keyof typeof planned;

@@ -31,7 +31,7 @@ export const offers = memory((): readonly OfferRecord[] => [
     version: 1,
     end_date: new Date(now() + 6 * kHour).toISOString(),
     config: inEach(say => {
-      const title = say('Tides pack|Paquete de mareas|Pack des marées|Gezeitenpaket|Pacchetto maree|Pacote das marés');
+      const title = say('Tides pack|Paquete de mareas|Pack des vagues|Wellenpaket|Pacchetto maree|Pacote das ondas');
       return {
         config_store: {
           title,

@@ -97,7 +97,7 @@ export const seasons: readonly PlannedSeason[] = [
     id: 9501,
     key: 'tides',
     names:
-      'Season of Tides|Temporada de Mareas|Saison des Marées|Saison der Gezeiten|Stagione delle Maree|Temporada das Marés',
+      'Season of Tides|Temporada de Mareas|Saison des Vagues|Saison der Wellen|Stagione delle Maree|Temporada das Ondas',
     levels: levelsOf('tides', tides),
     theme: tidesTheme,
     hasPictures: true,
@@ -106,7 +106,7 @@ export const seasons: readonly PlannedSeason[] = [
     id: 9502,
     key: 'blooms',
     names:
-      'Season of Blooms|Temporada de Flores|Saison des Fleurs|Saison der Blüten|Stagione dei Fiori|Temporada das Flores',
+      'Season of Blooms|Temporada de Flores|Saison des Fleurs|Saison der Blumen|Stagione dei Fiori|Temporada das Flores',
     levels: levelsOf('blooms', blooms),
     theme: bloomsTheme,
     hasPictures: true,

@@ -30,7 +30,7 @@ const textsIn = ({ names }: PlannedSeason) =>
 const assetsOf = ({ key, ribbon }: PlannedSeason) => ({
   base_url: `http://${currentWorld().host}/api/season/${key}/`,
   asset_keys: { image_store_bundle: 'image_rewards', image_store_bundle_ads_free: 'image_rewards_ads_free' },
-  localized_keys: ['logo', 'logo_wide'],
+  localized_keys: ['logo', 'logo_wide', 'season_hero'],
   claim_reward_banner_animation: ribbon ?? 'default',
 });
 

@@ -27,7 +27,7 @@ interface Ground {
   points: () => string;
   frame: string;
   tiles: Material;
-  /** The word on the season's sign, by language. */
+  /** The word on the season's sign, by language: the last one of its name, which needs no accents. */
   words: Record<string, string>;
 }
 
@@ -56,7 +56,7 @@ const grounds: Record<string, Ground> = {
     points: () => key(0, 0, 60),
     frame: 'tide',
     tiles: { face: ['#2875BF', '#155A9E'], back: '#0D2F5E', ink: '#FFFFFF' },
-    words: { en: 'TIDES', de: 'FLUT', es: 'MAREA', fr: 'FLOTS', it: 'MAREA', pt: 'ONDAS' },
+    words: { en: 'TIDES', de: 'WELLEN', es: 'MAREAS', fr: 'VAGUES', it: 'MAREE', pt: 'ONDAS' },
   },
   blooms: {
     rows: [
@@ -72,7 +72,7 @@ const grounds: Record<string, Ground> = {
     points: () => key(0, 0, 60, 0, { face: ['#FFC7DB', '#F2789F'], back: '#A83565', hole: '#86244C', depth: 4 }),
     frame: 'bloom',
     tiles: { face: ['#FFFAF4', '#FFEAE6'], back: '#C2607F', ink: '#7A1740' },
-    words: { en: 'BLOOM', de: 'BLUME', es: 'FLOR', fr: 'FLEUR', it: 'FIORE', pt: 'FLOR' },
+    words: { en: 'BLOOMS', de: 'BLUMEN', es: 'FLORES', fr: 'FLEURS', it: 'FIORI', pt: 'FLORES' },
   },
 };
 
@@ -123,6 +123,9 @@ function word(text: string, middle: number, y: number, side: number): string {
     }),
   ).join('');
 }
+
+/** How large tiles can be, to stand between the drops. */
+const sideIn = (width: number, text: string) => Math.min(46, (width - 36) / (text.length * 1.08));
 
 const kRays = 24;
 function sky({ sky: [light, middle, edge] }: Ground, width: number, height: number, at: number): string {
@@ -180,7 +183,7 @@ const otto = (high: number) =>
   arm([230, high, 286, high + 6, 296, high - 64, 256, high - 112], 25, 15, 1) +
   head(195, high - 84, 112, 'glad');
 
-const hero = (ground: Ground) =>
+const hero = (ground: Ground, text: string) =>
   [
     ottoLight(30, 190),
     row(ground, 0, 390, 128, 232),
@@ -195,7 +198,7 @@ const hero = (ground: Ground) =>
       [302, 50, 42, 6],
     ]),
     row(ground, 1, 390, 150, 232, 52),
-    word(ground.words.en!, 195, 152, 46),
+    word(text, 195, 152, 46),
     row(ground, 2, 390, 199, 233),
     ground.spark(148, 30, 4.5),
     ground.spark(338, 106, 4),
@@ -244,7 +247,6 @@ const picturesOf = (ground: Ground): Record<string, Scene> => ({
     size: [108, 116],
     draw: () => piece(outlines.hex(2, 0, 104, 108), { ...gold, depth: 8, light: 0.45, lip: 3.8 }),
   },
-  season_hero: { size: [390, 232], draw: () => hero(ground) },
   season_otto: {
     size: [390, 220],
     draw: () =>
@@ -257,21 +259,23 @@ const picturesOf = (ground: Ground): Record<string, Scene> => ({
   },
 });
 
-const logos = (ground: Ground) =>
+/** What says the season's name. */
+const signs = (ground: Ground) =>
   Object.entries(ground.words).flatMap(([language, text]): [string, Scene][] => {
     const end = language === 'en' ? '' : `_${language}`;
-    const logo = (width: number, side: number): Scene => ({
+    const logo = (width: number): Scene => ({
       size: [width, 96],
       draw: () =>
         afloat('far', width, 96, row(ground, 0, width, 44, 96, 26)) +
-        word(text, width / 2, 10, side) +
+        word(text, width / 2, 10, sideIn(width, text)) +
         afloat('near', width, 96, row(ground, 1, width, 62, 96, 54)) +
         ground.spark(14, 22, 4) +
         ground.spark(width - 16, 14, 5),
     });
     return [
-      [`logo${end}`, logo(284, 46)],
-      [`logo_wide${end}`, logo(390, 46)],
+      [`logo${end}`, logo(284)],
+      [`logo_wide${end}`, logo(390)],
+      [`season_hero${end}`, { size: [390, 232], draw: () => hero(ground, text) }],
     ];
   });
 
@@ -296,7 +300,7 @@ export const seasonScenes: Record<string, Scene> = Object.fromEntries([
   ...genericLogos,
   ...Object.entries(grounds).flatMap(([season, ground]) => [
     [`badge_season_${season}`, badge(ground)],
-    ...[...Object.entries(picturesOf(ground)), ...logos(ground)].map(([name, scene]) => [
+    ...[...Object.entries(picturesOf(ground)), ...signs(ground)].map(([name, scene]) => [
       `season_${season}_${name}`,
       scene,
     ]),
