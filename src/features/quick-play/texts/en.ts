@@ -50,7 +50,7 @@ export default {
   quick_play_last_week_stars_plural: '%s stars last week',
   quick_play_last_week_open: 'Open',
   quick_play_last_week_view: 'View',
-  quick_play_last_week_waits: 'Last week’s result still waits for you, with all you’ve won. Try again in a moment.',
+  quick_play_last_week_waits: 'Last week’s result still waits for you, prizes and all.',
   lrm3_quick_play_event_view_result: 'View result',
   lrm3_quick_play_event_leaderboard_rank: 'Rank',
   lrm3_quick_play_event_leaderboard_player_score: 'Player',

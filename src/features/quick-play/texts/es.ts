@@ -50,8 +50,7 @@ export default {
   quick_play_last_week_stars_plural: '%s estrellas la semana pasada',
   quick_play_last_week_open: 'Abrir',
   quick_play_last_week_view: 'Ver',
-  quick_play_last_week_waits:
-    'El resultado de la semana pasada te sigue esperando, con todo lo que has ganado. Vuelve a intentarlo en un momento.',
+  quick_play_last_week_waits: 'El resultado de la semana pasada aún te espera, con sus premios.',
   lrm3_quick_play_event_view_result: 'Ver resultado',
   lrm3_quick_play_event_leaderboard_rank: 'Puesto',
   lrm3_quick_play_event_leaderboard_player_score: 'Jugador',

@@ -50,8 +50,7 @@ export default {
   quick_play_last_week_stars_plural: '%s étoiles la semaine dernière',
   quick_play_last_week_open: 'Ouvrir',
   quick_play_last_week_view: 'Voir',
-  quick_play_last_week_waits:
-    'Le résultat de la semaine dernière t’attend toujours, avec tout ce que tu as gagné. Réessaie dans un instant.',
+  quick_play_last_week_waits: 'Le résultat de la semaine dernière t’attend encore, avec ses lots.',
   lrm3_quick_play_event_view_result: 'Voir le résultat',
   lrm3_quick_play_event_leaderboard_rank: 'Place',
   lrm3_quick_play_event_leaderboard_player_score: 'Joueur',

@@ -51,8 +51,7 @@ export default {
   quick_play_last_week_stars_plural: '%s stelle la settimana scorsa',
   quick_play_last_week_open: 'Apri',
   quick_play_last_week_view: 'Vedi',
-  quick_play_last_week_waits:
-    'Il risultato della settimana scorsa ti aspetta ancora, con tutto quello che hai vinto. Riprova tra un attimo.',
+  quick_play_last_week_waits: 'Il risultato della settimana scorsa ti aspetta ancora, con i premi.',
   lrm3_quick_play_event_view_result: 'Vedi risultato',
   lrm3_quick_play_event_leaderboard_rank: 'Posto',
   lrm3_quick_play_event_leaderboard_player_score: 'Giocatore',

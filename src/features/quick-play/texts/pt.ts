@@ -50,8 +50,7 @@ export default {
   quick_play_last_week_stars_plural: '%s estrelas na semana passada',
   quick_play_last_week_open: 'Abrir',
   quick_play_last_week_view: 'Ver',
-  quick_play_last_week_waits:
-    'O resultado da semana passada ainda espera por você, com tudo o que você ganhou. Tente de novo daqui a pouco.',
+  quick_play_last_week_waits: 'O resultado da semana passada ainda espera por você, com os prêmios.',
   lrm3_quick_play_event_view_result: 'Ver resultado',
   lrm3_quick_play_event_leaderboard_rank: 'Lugar',
   lrm3_quick_play_event_leaderboard_player_score: 'Jogador',
