@@ -191,7 +191,19 @@ describe('a reward', () => {
     ]);
   });
 
-  it('that fails is not owed any longer, and nobody is congratulated', async () => {
+  it('is owed until the next start where the server is busy', async () => {
+    const { store, setPermission } = await start();
+    setPermission('Authorized');
+    disturb({ route: 'POST hubix/packages/grant', status: 429, times: 2 });
+    await store.startATUXFlow(WithReward, 50);
+    expect([store.userAcceptedDialogWithReward, payments()]).toEqual([true, 2]);
+    await vi.waitFor(async () => expect(await phone.plainTexts()).toMatch(/userAcceptedDialogWithReward\W+true/));
+    const next = await start();
+    await vi.waitFor(() => expect(next.store.userAcceptedDialogWithReward).toBe(false));
+    expect(payments()).toBe(3);
+  });
+
+  it('that is refused for good is not owed any longer, and nobody is congratulated', async () => {
     const { store, shown, counted, setPermission } = await start();
     setPermission('Authorized');
     store.markUserAcceptedDialogWithRewardStatus(true);

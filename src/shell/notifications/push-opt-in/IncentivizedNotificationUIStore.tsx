@@ -15,6 +15,8 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { isLastingRefusal } from '@/net/request/isRefusal';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import {
@@ -180,10 +182,11 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     return status;
   }
 
-  /** Pays the reward. Answers the coins, or 0 when it has failed. */
+  /** Pays the reward. Answers the coins, or 0 when it has failed. What the server may still give is owed until the next start. */
   readonly acceptIncentivizedOffer = async (): Promise<number> => {
     const spinner = this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
     const isSamePlayer = samePlayer();
+    let isOwed = false;
     try {
       const granted = await this.economyStore.grantPackage(kRewardPackage);
       // The next player has not claimed anything yet.
@@ -194,11 +197,12 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
       if (!isPaid) throw new Error('unexpectedly failure, maybe misconfigured package');
       return product.quantity;
     } catch (error) {
+      isOwed = error instanceof RequestFailure && !isLastingRefusal(error);
       this.loggingService.error(`${kName} acceptIncentivizedOffer grantPackage ${kRewardPackage}`, error);
       taxonomy.trackCongratulationsDialog('error');
       return 0;
     } finally {
-      if (isSamePlayer()) this.markUserAcceptedDialogWithRewardStatus(false);
+      if (isSamePlayer()) this.markUserAcceptedDialogWithRewardStatus(isOwed);
       void spinner.dismiss();
     }
   };
