@@ -31,6 +31,8 @@ export const AccessibilityInfo = {
   ...WebAccessibilityInfo,
   announceForAccessibility,
   announceForAccessibilityWithOptions: announceForAccessibility,
+  /** The only event that the app sends is `focus`. */
+  sendAccessibilityEvent: (view: HTMLElement) => view.focus(),
   isScreenReaderEnabled: () => Promise.resolve(simulatedDevice.settings.hasReader),
   addEventListener(event: string, listener: (isOn: boolean) => void) {
     if (event === 'screenReaderChanged') return { remove: simulatedDevice.subscribe('hasReader', listener) };

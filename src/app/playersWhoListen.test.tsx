@@ -1,16 +1,18 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { EnergyType } from '@/features/energy/models/EnergyType';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { changeExperiment } from '@simulator/server/services/experiments';
 import { lastCode, phone } from '../../tools/test/player';
 import { readAloud, takeAnnouncements } from '../../tools/test/reader';
 import { showApp } from '../../tools/test/showApp';
 
 afterAll(phone.server.close);
-phone.addFeatures('chat', 'club-puzzle', 'solo-challenge');
+phone.addFeatures('chat', 'club-puzzle', 'compliance', 'solo-challenge');
+beforeEach(() => phone.reset());
 
 const press = async (name: string) => fireEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
 const fill = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
@@ -68,4 +70,29 @@ it('a wrong code, a chat, a guess and a purchase are known to those who hear the
   await settle();
   await press('Fill up, 40 Coins');
   await hears('All filled up!');
+});
+
+it('a newcomer who hears the screen spells the word of the sign-up and says how old they are', async () => {
+  phone.beforeStart = () => {
+    changeExperiment('RegionalAgeGate', { show: true });
+    changeExperiment('AgeGateTest', { enabled_final: true });
+  };
+  const { arrivesAt } = await showApp(phone);
+  await arrivesAt('PreAuthLogin');
+  await press('Continue with e-mail');
+  await screen.findByLabelText('E-mail address');
+  fill('E-mail address', 'kim@lorimo.test');
+  await press('Next');
+  for (const letter of ['P', 'A']) await press(letter);
+  await hears('P, A');
+  await finds('Y', 'A, letter 2 of 4', 'L', 'P, letter 1 of 4');
+  for (const letter of ['L', 'Y']) await press(letter);
+  await hears('That’s not the word. Your tiles are back');
+  await finds('Y', 'A', 'L', 'P');
+  for (const letter of 'PLAY') await press(letter);
+  await hears('Have a look at your mail');
+  await settle();
+  await press('Let’s play');
+  fireEvent.click(await screen.findByRole('radio', { name: '18+' }));
+  await finds('16-17', '18+, checked');
 });

@@ -1,9 +1,10 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, type HostInstance, type PressableProps } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { motionTiming } from '../animation/easings';
 import { useMountEffect } from '../hooks/useMountEffect';
 import { useTouchTarget } from '../platform/HitSlop';
+import { lastPress } from '../platform/lastPress';
 import { beginUnlessAsked } from '../popups/beginUnlessAsked';
 import { PressWatch } from './PressWatch';
 import type { PressHandler, TouchableHandle } from './TouchableHandle';
@@ -37,8 +38,12 @@ interface PressOptions {
 const atOnce = { delayPressIn: 0 } as PressableProps;
 
 /** For callers that press the touchable themselves, or have it refuse presses. */
-function useTouchableHandle(ref: PressProps['ref'], onPress: PressHandler, watch: PressWatch) {
-  const view = useRef<HostInstance>(null);
+function useTouchableHandle(
+  ref: PressProps['ref'],
+  view: RefObject<HostInstance | null>,
+  onPress: PressHandler,
+  watch: PressWatch,
+): void {
   useImperativeHandle(ref, () => ({
     onPress,
     startDebounce: watch.startDebounce,
@@ -47,7 +52,6 @@ function useTouchableHandle(ref: PressProps['ref'], onPress: PressHandler, watch
       return view.current;
     },
   }));
-  return view;
 }
 
 /** The press handling that all touchables share. Spread `pressable` onto the view and let the look follow `pressed`. */
@@ -66,6 +70,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
     ...rest
   } = props;
   const touchTarget = useTouchTarget({ hitSlop, onLayout });
+  const view = useRef<HostInstance>(null);
   const [watch] = useState(() => new PressWatch());
   const [pressed] = useState(() => new Animated.Value(0));
 
@@ -79,6 +84,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
   };
   const press: PressHandler = pressEvent => {
     if (!onPress || props.disabled || watch.isDebouncing) return;
+    lastPress.view = view;
     beginUnlessAsked(() => onPress(pressEvent));
     if (debounceDuration) watch.startDebounce(debounceDuration);
   };
@@ -91,7 +97,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
       pressed.stopAnimation();
     };
   });
-  const view = useTouchableHandle(ref, press, watch);
+  useTouchableHandle(ref, view, press, watch);
 
   const pressable: PressableProps & { ref: typeof view } = {
     accessibilityRole: 'button',

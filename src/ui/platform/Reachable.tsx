@@ -1,9 +1,17 @@
-import { View, type ViewProps } from 'react-native';
+import { type RefObject, useEffect, useRef } from 'react';
+import { AccessibilityInfo, type HostInstance, View, type ViewProps } from 'react-native';
+import { lastPress } from './lastPress';
 
 /**
  * Holds what something else can lie over, which takes its touches: while it is covered, those who hear the screen must not
- * press there either. `aria-modal` tells only iPhones.
+ * press there either. `aria-modal` tells only iPhones. Afterwards they go on at what they had pressed: devices do not tell
+ * where a reader stands.
  */
-export const Reachable = ({ isCovered, ...props }: ViewProps & { isCovered: boolean }) => (
-  <View collapsable={false} aria-hidden={isCovered} {...props} />
-);
+export const Reachable = ({ isCovered, ...props }: ViewProps & { isCovered: boolean }) => {
+  const pressed = useRef<RefObject<HostInstance | null>>(undefined);
+  useEffect(() => {
+    if (isCovered) pressed.current = lastPress.view;
+    else if (pressed.current?.current) AccessibilityInfo.sendAccessibilityEvent(pressed.current.current, 'focus');
+  }, [isCovered]);
+  return <View collapsable={false} aria-hidden={isCovered} {...props} />;
+};

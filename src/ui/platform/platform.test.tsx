@@ -1,10 +1,14 @@
 // @vitest-environment jsdom
-import { fireEvent, render } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
+import { BetterTouchableOpacity } from '../controls/BetterTouchableOpacity';
 import { BackButtonInterceptor, BackLayerContext } from './BackButtonInterceptor';
 import { fitLater, watchBox } from './boxesOfTexts.web';
 import { BackLayer, openBackLayer } from './hardwareBack';
 import { InteractionManager } from './InteractionManager';
+import { Reachable as ReachableOnDevices } from './Reachable.tsx';
+import { Reachable } from './Reachable.web';
 
 it('holds tasks back while anything moves, and lets one task hold up the next', () => {
   vi.useFakeTimers();
@@ -103,4 +107,35 @@ it('fits texts again when their box has another size, and not because their scre
   expect(resize(60)).toBe(4);
   vi.unstubAllGlobals();
   Reflect.deleteProperty(document, 'fonts');
+});
+
+it.each([
+  ['a browser', Reachable],
+  ['devices', ReachableOnDevices],
+])('in %s readers go on where they were once nothing covers that any more, if it is still there', (_where, Part) => {
+  const draw = (isCovered: boolean, hasButton = true) => (
+    <>
+      <Part isCovered={isCovered}>
+        {hasButton && (
+          <BetterTouchableOpacity onPress={() => {}}>
+            <Text>Shuffle</Text>
+          </BetterTouchableOpacity>
+        )}
+      </Part>
+      <input aria-label="in the dialog" />
+    </>
+  );
+  const { rerender } = render(draw(false));
+  const button = screen.getByRole('button');
+  const dialog = screen.getByLabelText('in the dialog');
+  act(() => button.focus());
+  fireEvent.click(button);
+  rerender(draw(true));
+  dialog.focus();
+  rerender(draw(false));
+  expect(document.activeElement).toBe(button);
+  rerender(draw(true));
+  dialog.focus();
+  rerender(draw(false, false));
+  expect(document.activeElement).toBe(dialog);
 });

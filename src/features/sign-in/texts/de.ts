@@ -25,6 +25,9 @@ export default {
     'Wir konnten dein Konto nicht anlegen. Versuch es gleich noch einmal.',
   auth_message_create_account_captcha_title: 'Ein kurzes Wort',
   sign_in_challenge_task: 'Zeig Otto, dass du kein Roboter bist: Lege <b>%s</b>',
+  sign_in_challenge_laid: '%1$s, Buchstabe %2$d von %3$d',
+  sign_in_challenge_wrong: 'Das ist nicht das Wort. Deine Steine liegen wieder unten',
+  sign_in_challenge_empty: 'Alle Steine liegen wieder unten',
   vessik_email_verification_dialog_header: 'Schau in dein Postfach',
   vessik_email_verification_dialog_message:
     'Wir haben eine Nachricht an <b>%s</b> geschickt. Bestätige dort deine Adresse, damit deine Spiele nie verloren gehen.',

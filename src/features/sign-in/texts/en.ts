@@ -25,6 +25,9 @@ export default {
     'We couldn’t create your account. Please try again in a moment.',
   auth_message_create_account_captcha_title: 'One quick word',
   sign_in_challenge_task: 'Show Otto that you’re a player, not a robot: spell <b>%s</b>',
+  sign_in_challenge_laid: '%1$s, letter %2$d of %3$d',
+  sign_in_challenge_wrong: 'That’s not the word. Your tiles are back',
+  sign_in_challenge_empty: 'All tiles are back',
   vessik_email_verification_dialog_header: 'Have a look at your mail',
   vessik_email_verification_dialog_message:
     'We’ve sent a message to <b>%s</b>. Confirm your address there, so that you never lose your games.',

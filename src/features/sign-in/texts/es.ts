@@ -25,6 +25,9 @@ export default {
     'No hemos podido crear tu cuenta. Vuelve a intentarlo en un momento.',
   auth_message_create_account_captcha_title: 'Una palabra rápida',
   sign_in_challenge_task: 'Demuéstrale a Otto que no eres un robot: forma <b>%s</b>',
+  sign_in_challenge_laid: '%1$s, letra %2$d de %3$d',
+  sign_in_challenge_wrong: 'Esa no es la palabra. Tus fichas han vuelto a su sitio',
+  sign_in_challenge_empty: 'Todas las fichas han vuelto a su sitio',
   vessik_email_verification_dialog_header: 'Mira tu correo',
   vessik_email_verification_dialog_message:
     'Hemos enviado un mensaje a <b>%s</b>. Confirma ahí tu dirección para no perder nunca tus partidas.',

@@ -25,6 +25,9 @@ export default {
     'Nous n’avons pas pu créer ton compte. Réessaie dans un instant.',
   auth_message_create_account_captcha_title: 'Un petit mot',
   sign_in_challenge_task: 'Montre à Otto que tu n’es pas un robot : écris <b>%s</b>',
+  sign_in_challenge_laid: '%1$s, lettre %2$d sur %3$d',
+  sign_in_challenge_wrong: 'Ce n’est pas le bon mot. Tes lettres sont revenues',
+  sign_in_challenge_empty: 'Toutes les lettres sont revenues',
   vessik_email_verification_dialog_header: 'Regarde tes e-mails',
   vessik_email_verification_dialog_message:
     'Nous avons envoyé un message à <b>%s</b>. Confirmes-y ton adresse pour ne jamais perdre tes parties.',

@@ -25,6 +25,9 @@ export default {
     'Non siamo riusciti a creare il tuo account. Riprova tra un attimo.',
   auth_message_create_account_captcha_title: 'Una parola al volo',
   sign_in_challenge_task: 'Mostra a Otto che non sei un robot: componi <b>%s</b>',
+  sign_in_challenge_laid: '%1$s, lettera %2$d di %3$d',
+  sign_in_challenge_wrong: 'Non è la parola giusta. Le tue tessere sono tornate al loro posto',
+  sign_in_challenge_empty: 'Tutte le tessere sono tornate al loro posto',
   vessik_email_verification_dialog_header: 'Guarda la posta',
   vessik_email_verification_dialog_message:
     'Abbiamo inviato un messaggio a <b>%s</b>. Conferma lì il tuo indirizzo per non perdere mai le tue partite.',

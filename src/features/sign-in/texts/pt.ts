@@ -25,6 +25,9 @@ export default {
     'Não conseguimos criar sua conta. Tente de novo daqui a pouco.',
   auth_message_create_account_captcha_title: 'Uma palavrinha',
   sign_in_challenge_task: 'Mostre ao Otto que você não é um robô: forme <b>%s</b>',
+  sign_in_challenge_laid: '%1$s, letra %2$d de %3$d',
+  sign_in_challenge_wrong: 'Essa não é a palavra. Suas peças voltaram ao lugar',
+  sign_in_challenge_empty: 'Todas as peças voltaram ao lugar',
   vessik_email_verification_dialog_header: 'Olhe seu e-mail',
   vessik_email_verification_dialog_message:
     'Enviamos uma mensagem para <b>%s</b>. Confirme seu endereço por lá para nunca perder suas partidas.',

@@ -21,6 +21,10 @@ import { useShake } from '../useShake';
 import { ChallengeSolution } from './ChallengeSolution';
 
 const kSide = 48;
+const kGap = 10;
+const kRackPadding = 12;
+const kRackHeight = kSide + 2 * kRackPadding;
+const leftOf = (index: number) => index * (kSide + kGap);
 const drop = { duration: motion.tileDrop.duration, easing: easings.easeOutBack };
 
 /** Tells new players from robots: a word has to be laid. */
@@ -32,34 +36,27 @@ export default observer(function CaptchaScreen() {
     void solution.begin();
     return solution.cancel;
   });
-  const { challenge, laid } = solution;
-  const tile = (place: number) => (
-    <ZoomInView key={place} animationConfig={drop}>
-      <BetterTouchableOpacity activeOpacity={1} debounceDuration={0} onPress={() => solution.touch(place)}>
-        <LetterTile letter={challenge!.tiles[place]!} side={kSide} />
-      </BetterTouchableOpacity>
-    </ZoomInView>
-  );
+  const { challenge } = solution;
   return (
     <AuthScreen name="CaptchaScreen" isLoading={solution.isLoading} art={Images.image_sign_in_challenge}>
       {challenge && (
         <>
           <CardQuestion>{sprintf(loc('sign_in_challenge_task'), challenge.word)}</CardQuestion>
-          <Rack>
-            <Animated.View style={[styles.row, { transform: [{ translateX: shake }] }]}>
+          <View>
+            <Rack style={styles.rack} />
+            <Animated.View
+              style={[
+                styles.tiles,
+                { width: leftOf(challenge.tiles.length) - kGap, transform: [{ translateX: shake }] },
+              ]}
+            >
               {challenge.tiles.map((_, index) => (
-                <View key={index} style={styles.square}>
-                  {laid[index] !== undefined && tile(laid[index])}
-                </View>
+                <View key={index} style={[styles.square, { left: leftOf(index) }]} />
+              ))}
+              {challenge.tiles.map((_, place) => (
+                <Tile key={place} place={place} solution={solution} />
               ))}
             </Animated.View>
-          </Rack>
-          <View style={[styles.row, styles.hand]}>
-            {challenge.tiles.map((_, place) => (
-              <View key={place} style={styles.place}>
-                {!laid.includes(place) && tile(place)}
-              </View>
-            ))}
           </View>
         </>
       )}
@@ -67,9 +64,45 @@ export default observer(function CaptchaScreen() {
   );
 });
 
+interface TileProps {
+  /** In the challenge. */
+  readonly place: number;
+  readonly solution: ChallengeSolution;
+}
+
+/** One view on the rack and below it: a reader's focus moves along. */
+const Tile = observer(function Tile({ place, solution }: TileProps) {
+  const { challenge, laid } = solution;
+  const { tiles } = challenge!;
+  const letter = tiles[place]!;
+  const index = laid.indexOf(place);
+  const isLaid = index >= 0;
+  return (
+    <BetterTouchableOpacity
+      aria-label={isLaid ? sprintf(loc('sign_in_challenge_laid'), letter, index + 1, tiles.length) : letter}
+      activeOpacity={1}
+      debounceDuration={0}
+      onPress={() => solution.touch(place)}
+      style={[styles.tile, isLaid ? { top: kRackPadding, left: leftOf(index) } : { bottom: 0, left: leftOf(place) }]}
+    >
+      <ZoomInView key={index} animationConfig={drop}>
+        <LetterTile letter={letter} side={kSide} />
+      </ZoomInView>
+    </BetterTouchableOpacity>
+  );
+});
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
-  hand: { paddingTop: 4, paddingBottom: 10 },
-  place: { width: kSide, height: kSide },
-  square: { width: kSide, height: kSide, borderRadius: 12, backgroundColor: NeutralColors.white + HexOpacity(0.18) },
+  rack: { height: kRackHeight },
+  /** Lies over the rack and goes on below it. */
+  tiles: { alignSelf: 'center', height: kRackHeight + 16 + kSide, marginTop: -kRackHeight, marginBottom: 10 },
+  tile: { position: 'absolute' },
+  square: {
+    position: 'absolute',
+    top: kRackPadding,
+    width: kSide,
+    height: kSide,
+    borderRadius: 12,
+    backgroundColor: NeutralColors.white + HexOpacity(0.18),
+  },
 });

@@ -1,7 +1,11 @@
 import { computed, observable, observableRef, runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { announce } from '@/ui/platform/announce';
 import { type SecurityChallenge, SecurityChallengeService } from '../../services/SecurityChallengeService';
+import '../../texts/signInTexts';
 import type { CaptchaParams } from '../routeParams';
 
 /** How long a word can be read: the right one before it goes on, a wrong one before its tiles return. */
@@ -45,16 +49,19 @@ export class ChallengeSolution {
   /** Lays a tile, or takes it back. */
   async touch(place: number): Promise<void> {
     if (!this.challenge || this.isWrong || this.laid.length === this.challenge.tiles.length) return;
+    const { id, word, tiles } = this.challenge;
     const isLaid = this.laid.includes(place);
     const laid = isLaid ? this.laid.filter(other => other !== place) : [...this.laid, place];
+    const letters = laid.map(tile => tiles[tile]!);
     runInAction(() => (this.laid = laid));
-    const { id, word, tiles } = this.challenge;
+    announce(spokenLabel(...letters) || loc('sign_in_challenge_empty'));
     if (laid.length < tiles.length) return;
-    if (laid.map(tile => tiles[tile]).join('') === word) {
+    if (letters.join('') === word) {
       await TimeUtils.sleep(kRightWordDuration);
       return this.leave(() => this.params.onSuccess(`${id}:${laid.join()}`));
     }
     runInAction(() => (this.isWrong = true));
+    announce(loc('sign_in_challenge_wrong'));
     await TimeUtils.sleep(kWrongWordDuration);
     runInAction(() => Object.assign(this, { laid: [], isWrong: false }));
   }
