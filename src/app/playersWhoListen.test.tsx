@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterAll, beforeEach, expect, it } from 'vitest';
+import { kStoreHeatMapProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { EnergyType } from '@/features/energy/models/EnergyType';
@@ -11,7 +12,7 @@ import { readAloud, takeAnnouncements } from '../../tools/test/reader';
 import { showApp } from '../../tools/test/showApp';
 
 afterAll(phone.server.close);
-phone.addFeatures('chat', 'club-puzzle', 'compliance', 'solo-challenge');
+phone.addFeatures('chat', 'club-puzzle', 'compliance', 'rewards', 'solo-challenge');
 beforeEach(() => phone.reset());
 
 const press = async (name: string) => fireEvent.click((await screen.findAllByRole('button', { name })).at(-1)!);
@@ -23,7 +24,7 @@ const finds = (...texts: string[]) => waitFor(() => expect(readAloud()).toEqual(
 /** A new dialog takes no presses yet. */
 const settle = () => act(() => TimeUtils.sleep(500));
 
-it('a wrong code, a chat, a guess and a purchase are known to those who hear the screen', async () => {
+it('a wrong code, a chat, a guess, a purchase and a reward are known to those who hear the screen', async () => {
   // They would introduce themselves over the chat.
   await phone.turn('Challenges', 'A week runs', false);
   await phone.turn('Challenges', 'Events run', false);
@@ -70,6 +71,15 @@ it('a wrong code, a chat, a guess and a purchase are known to those who hear the
   await settle();
   await press('Fill up, 40 Coins');
   await hears('All filled up!');
+
+  const { MysteryBoxRewardsData, MysteryBoxRewardsDialog } = await import('@/features/rewards');
+  const rewardsData = new MysteryBoxRewardsData();
+  await app.get(DomainStoreTypes.MysteryBox).populateRewardsData(rewardsData, { [kStoreHeatMapProductId]: 3 });
+  app
+    .get(ScreenStoreTypes.Dialog)
+    .show(() => <MysteryBoxRewardsDialog title="Well played" rewardsData={rewardsData} />);
+  await hears('Well played');
+  await finds('3 Heat maps');
 });
 
 it('a newcomer who hears the screen spells the word of the sign-up and says how old they are', async () => {

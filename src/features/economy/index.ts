@@ -31,6 +31,7 @@ export { PackageModel, type PackageProductInstanceModel, type PackageRecord } fr
 export { PackageUtils } from './models/PackageUtils';
 export { BaseViewableCustomizationModel, SecondaryViewableCustomizationModel } from './models/viewable';
 
+export { spokenGoods } from './controls/amountOfGoods';
 export { getPackageImage, getProductImage } from './controls/productImages';
 export { RewardsCountBadge } from './controls/RewardsCountBadge';
 export { spokenBalance } from './controls/spokenBalance';

@@ -16,6 +16,9 @@ export interface Paid {
 type Payment = (packageModel: PackageModel) => Promise<Paid>;
 export const packagePayment = slot<Payment | undefined>('packagePayment', undefined);
 
+/** What so many of a product are called: "Coins", "Word finder". */
+export const nameOfGoods = slot<(productId: string, count: number) => string>('nameOfGoods', () => '');
+
 /** Whether the achievements feature applies a claimed entry itself. */
 export const isAchievementRewardItem = slot<(entry: ClaimedEntry) => boolean>('isAchievementRewardItem', () => false);
 

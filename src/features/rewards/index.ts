@@ -4,6 +4,7 @@ import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
 import { featurePart } from '@/ui/featurePart';
 import { greetings } from '@/ui/popups/greetings';
+import { nameOfGoods } from '@/features/economy';
 import { gameListFilters } from '@/features/games-list';
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { kCalendarClaim } from './calendar/DailyLoginBonusConstants';
@@ -18,6 +19,7 @@ import { experimentDefaults } from './experimentDefaults';
 import { grantedBoxes } from './slots';
 import { MysteryBoxStore } from './stores/MysteryBoxStore';
 import { MysteryBoxUIStore } from './stores/MysteryBoxUIStore';
+import { nameOfProduct } from './summary/nameOfProduct';
 import './texts/rewardTexts';
 import { experimentDefaults as returnDefaults } from './welcome-back/experimentDefaults';
 import { RuxStore } from './welcome-back/RuxStore';
@@ -40,7 +42,7 @@ export { PreviewItemType } from './models/PreviewItemType';
 export * from './slots';
 export type { MysteryBoxStore, MysteryBoxUIStore };
 
-export { nameOfProduct } from './summary/nameOfProduct';
+export { nameOfProduct };
 export { DrawerCard } from './drawer/DrawerCard';
 export { drawerReminders } from './drawer/drawerReminders';
 export { RewardDrawerContentHeader } from './drawer/RewardDrawerContentHeader';
@@ -98,6 +100,7 @@ export function registerRewards(): void {
     { claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') },
     { claimType: kCalendarClaim, feature: 'daily_login', title: () => loc('mystery_box_congrats') },
   );
+  nameOfGoods.register(nameOfProduct);
   registerRewardDrawer();
   registerReturn();
   linkDialogs.register({

@@ -12,6 +12,8 @@ export interface ProductRewardCellProps {
   fastImageSource?: ImageSourcePropType | undefined;
   /** On a badge; none for 0. */
   count?: number | undefined;
+  /** Its name stands beside it: players who listen hear it there. */
+  isNamed?: boolean | undefined;
   /** Leaves out the light that plays over the picture. */
   shouldDisableAnimation?: boolean | undefined;
   wrapperStyle?: StyleProp<ViewStyle>;

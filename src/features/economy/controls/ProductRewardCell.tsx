@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { LocUtils } from '@/core/text/LocUtils';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { kProductRewardCellContainerSize, type ProductRewardCellProps } from '@/ui/rewards/ProductRewardCell';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { RewardThumbnail } from '@/ui/progress/RewardThumbnail';
-import { CoinProductType } from '../models/CoinProductType';
+import { amountOfGoods, spokenGoods } from './amountOfGoods';
 import DynamicThumbnail from './DynamicThumbnail';
 import { ProductThumbnailContext } from './ProductThumbnail';
 import { RewardsCountBadge } from './RewardsCountBadge';
@@ -15,17 +12,9 @@ import { sparkleAnimations } from './sparkleAnimations';
 
 const kIconSize = 60;
 
-/** Goods for a time are counted in seconds, and those for ever not at all. */
-function amountOf({ productIdentifier: id = '', count }: ProductRewardCellProps): number | string | undefined {
-  const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
-  const isForTime = economyStore.productMap.get(id)?.product_type === CoinProductType.StackingExpiry;
-  if (isForTime && count) return LocUtils.getStringFromTimeInterval(count * kSecondInMillis);
-  return economyStore.isProductNoAds(id) ? undefined : count;
-}
-
 export default function ProductRewardCell(props: ProductRewardCellProps) {
-  const { productIdentifier, packageIdentifier, fastImageSource, shouldDisableAnimation } = props;
-  const count = amountOf(props);
+  const { productIdentifier, packageIdentifier, fastImageSource, isNamed, shouldDisableAnimation } = props;
+  const count = amountOfGoods(productIdentifier ?? '', props.count);
   const [sparkle] = useState(() => sparkleAnimations[Math.floor(Math.random() * sparkleAnimations.length)]!);
   return (
     <View style={[styles.cell, props.wrapperStyle]}>
@@ -42,7 +31,12 @@ export default function ProductRewardCell(props: ProductRewardCellProps) {
         <OverlayLottie loop source={sparkle} style={[styles.sparkle, props.lottieStyle]} />
       )}
       {count ? (
-        <RewardsCountBadge count={count} badgeStyle={props.badgeStyle} badgeTextStyle={props.badgeTextStyle} />
+        <RewardsCountBadge
+          count={count}
+          badgeStyle={props.badgeStyle}
+          badgeTextStyle={props.badgeTextStyle}
+          textProps={{ 'aria-label': isNamed ? String(count) : spokenGoods(productIdentifier ?? '', props.count!) }}
+        />
       ) : null}
     </View>
   );

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
-import type { PackageProductInstanceModel } from '@/features/economy';
+import { type PackageProductInstanceModel, spokenGoods } from '@/features/economy';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
@@ -30,7 +30,13 @@ export const RewardContents = observer(function RewardContents({
               wrapperStyle={styles.product}
               iconStyle={styles.icon}
             />
-            <FittingText numberOfLines={1} style={styles.count}>{`x${numberText(quantity)}`}</FittingText>
+            <FittingText
+              aria-label={spokenGoods(product.product_identifier, quantity)}
+              numberOfLines={1}
+              style={styles.count}
+            >
+              {`x${numberText(quantity)}`}
+            </FittingText>
           </View>
         ))}
       </View>

@@ -10,8 +10,8 @@ import {
 
 /** How a reward is drawn: by its own picture, or as the app draws the product. */
 export const cellPropsOf = (reward: MysteryBoxNormalReward): ProductRewardCellProps => {
-  const { dooberFastImageSource: source, productIdentifier, grantedCount: count } = reward;
-  return source ? { count, fastImageSource: source } : { count, productIdentifier };
+  const { dooberFastImageSource, productIdentifier, grantedCount: count } = reward;
+  return { count, productIdentifier, fastImageSource: dooberFastImageSource ?? undefined };
 };
 
 interface RewardsConclusionGridProps {

@@ -18,7 +18,10 @@ interface RewardWithTooltipProps {
 /** A reward that pops in, with its name, and explains itself. */
 export const RewardWithTooltip = ({ text, reward, name, delay }: RewardWithTooltipProps) => (
   <ExplainedReward productIdentifier={reward.productIdentifier} text={text}>
-    <MysteryBoxProductRewardCell delay={delay} productRewardCellProps={cellPropsOf(reward)} />
+    <MysteryBoxProductRewardCell
+      delay={delay}
+      productRewardCellProps={{ ...cellPropsOf(reward), isNamed: name !== undefined }}
+    />
     {name !== undefined && (
       <FittingText numberOfLines={2} style={styles.name}>
         {name}

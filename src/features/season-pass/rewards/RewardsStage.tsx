@@ -3,9 +3,11 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { FadeInView } from '@/ui/animation/fadeViews';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { shadeColor } from '@/ui/theme/colourHelpers';
 import { StyleCache } from '@/ui/theme/StyleCache';
@@ -43,6 +45,7 @@ export const RewardsStage = observer(function RewardsStage({
 }: RewardsStageProps) {
   const { raised, velvet } = SkuUtils.getColours();
   const { top, bottom } = DeviceInfoService.safeArea();
+  useAnnouncement(spokenLabel(title, subtitle));
   return (
     <View style={[styles.stage, skies.getOrCreateStyle(raised[0], velvet[0], velvet[1]).sky]}>
       {sky}

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { ReactNode } from 'react';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { kDialogTitleAnimationDelay } from '@/ui/animation/rewardTimings';
 import { ZoomInView } from '@/ui/animation/ZoomInView';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
 
@@ -15,22 +17,25 @@ interface RewardsTitleProps {
 }
 
 /** What the rewards are for. */
-export const RewardsTitle = ({ title, subtitle, renderBrand, isSkipping = false }: RewardsTitleProps) => (
-  <ZoomInView
-    animationConfig={{ delay: isSkipping ? 0 : kDialogTitleAnimationDelay, duration: isSkipping ? 0 : 300 }}
-    style={styles.header}
-  >
-    {renderBrand && <View style={styles.brand}>{renderBrand()}</View>}
-    <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.title}>
-      {title}
-    </FittingText>
-    {subtitle ? (
-      <FittingText numberOfLines={2} style={styles.subtitle}>
-        {subtitle}
+export function RewardsTitle({ title, subtitle, renderBrand, isSkipping = false }: RewardsTitleProps) {
+  useAnnouncement(spokenLabel(title, subtitle));
+  return (
+    <ZoomInView
+      animationConfig={{ delay: isSkipping ? 0 : kDialogTitleAnimationDelay, duration: isSkipping ? 0 : 300 }}
+      style={styles.header}
+    >
+      {renderBrand && <View style={styles.brand}>{renderBrand()}</View>}
+      <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.title}>
+        {title}
       </FittingText>
-    ) : null}
-  </ZoomInView>
-);
+      {subtitle ? (
+        <FittingText numberOfLines={2} style={styles.subtitle}>
+          {subtitle}
+        </FittingText>
+      ) : null}
+    </ZoomInView>
+  );
+}
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', paddingTop: 32, paddingHorizontal: 20, pointerEvents: 'none' },
