@@ -4,6 +4,7 @@ import { Images } from '@/assets/images';
 import { isAndroid } from '@/core/build/isAndroid';
 import { loc } from '@/core/text/loc';
 import { HighlightText } from '../controls/HighlightText';
+import { useAnnouncement } from '../platform/announce';
 import { AccentColors, FontNames, Fonts, NeutralColors, ShadowStyles } from '../theme/tokens';
 import { outlineShadow } from './bubbles/outlineShadow';
 import { kTooltipWidth } from './bubbles/StandardTooltipsStyles';
@@ -15,6 +16,8 @@ export const NuxGuidedTourArrowTooltip = observer(function NuxGuidedTourArrowToo
   /** The key of a text, in which the parts between "<b>" and "</b>" stand out. */
   description: string;
 }) {
+  const text = loc(description);
+  useAnnouncement(text);
   return (
     <View style={styles.tooltip}>
       <View style={styles.box}>
@@ -24,7 +27,7 @@ export const NuxGuidedTourArrowTooltip = observer(function NuxGuidedTourArrowToo
           baseTextStyle={styles.text}
           highlightTextStyle={styles.highlight}
         >
-          {loc(description)}
+          {text}
         </HighlightText>
       </View>
       <Image source={isAndroid() ? Images.tooltip_tail_with_dropshadow : Images.tooltip_tail} style={styles.tail} />

@@ -8,6 +8,7 @@ import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPosi
 import { BlockerType } from '@/ui/dialog/stack/DialogRequestParams';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { BoardTourColors, FontNames, Fonts, NeutralColors, PrimaryColors, ShadowStyles } from '@/ui/theme/tokens';
 import { BonusTilesLearnMoreDialog } from './BonusTilesLearnMoreDialog';
 import { GameboardHighlightBonusTiles } from './GameboardHighlightBonusTiles';
@@ -18,6 +19,7 @@ import { useBoardArea } from './useBoardArea';
 /** The step for the bonus squares: they light up, and the player may ask for more. */
 export const BonusTilesInfoDialog = observer(() => {
   const { layout, size, onLayout } = useBoardArea();
+  useAnnouncement(loc('bonus_tiles_info_dialog_text'));
   const learnMore = usePressThenDismiss(() => openTourStep(BonusTilesLearnMoreDialog, BlockerType.Gameboard));
   return (
     <GameboardHighlightBonusTiles>

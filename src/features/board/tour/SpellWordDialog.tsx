@@ -6,6 +6,7 @@ import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPosi
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import { FirstMoveOnCenterDialog } from './FirstMoveOnCenterDialog';
@@ -21,6 +22,7 @@ const kReadingTime = 3000;
 export const SpellWordDialog = observer(() => {
   const { layout, size, onLayout } = useBoardArea();
   const goOn = useNextStep();
+  useAnnouncement(loc('spell_a_word'));
   const raised = -0.15 * (layout?.board.height ?? 0) * (size?.height ?? 0);
   return (
     <TourStep onPress={goOn} onLayout={onLayout}>

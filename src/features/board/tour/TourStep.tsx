@@ -10,6 +10,7 @@ import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHa
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useDismissAtEnd } from '../dialogs/useDismissAtEnd';
 
 interface TourStepProps {
   /** Runs before a tap closes the step. */
@@ -23,9 +24,13 @@ interface TourStepProps {
   children?: ReactNode;
 }
 
-/** What all steps of the tour share: a tap anywhere goes on. The board feels it too, so that a tile can be taken at once. */
+/**
+ * What all steps of the tour share: they end with the game, and a tap anywhere goes on. The board feels it too, so that a
+ * tile can be taken at once.
+ */
 export const TourStep = ({ onPress, isBoardCovered = false, dimmed = [], onLayout, children }: TourStepProps) => {
   useEventListener(HybridAppEvents.GameboardTouched, usePressThenDismiss(onPress));
+  useDismissAtEnd();
   return (
     <DialogGameboardContainer>
       <DialogBackButtonHandler />
