@@ -11,7 +11,7 @@ flow('A search finds a club whose name is full of signs, and two presses join it
   await device.type('Find a club by name', 'c++ & (tea)');
   await device.app.getByPlaceholder('Find a club by name').press('Enter');
   await device.seesNo('Tea & Tiles');
-  await device.app.getByRole('button', { name: 'Join', exact: true }).dblclick();
+  await device.app.getByRole('button', { name: /^Join, / }).dblclick();
   await device.sees('Welcome to the club!');
   await device.picture('joined');
   equal(await device.countOf('POST hubix/guild/join'), 1);

@@ -5,14 +5,14 @@ import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AvatarRow } from '@/ui/players/AvatarRow';
 import type { GuildModel } from '../models/GuildModel';
-import { friendsText, membersText } from './guildTexts';
+import { clubLine } from './guildTexts';
 
 interface GuildLineProps {
   readonly guild: GuildModel;
   readonly textStyle: StyleProp<TextStyle>;
 }
 
-/** The best that there is to say about a club in a line: who of the player's friends is there, or how many play. */
+/** What there is to say about a club in a line, with the pictures of the player's friends there. */
 export const GuildLine = observer(function GuildLine({ guild, textStyle }: GuildLineProps) {
   const friends = guild.guildFriendMembers(DependencyContainer.get(DomainStoreTypes.User).friends);
   const isNarrow = useIsNarrow();
@@ -22,7 +22,7 @@ export const GuildLine = observer(function GuildLine({ guild, textStyle }: Guild
         <AvatarRow users={friends} avatarSize={20} avatarSpaceBetween={-5} maxAvatars={3} avatarBorderWidth={1} />
       )}
       <FittingText numberOfLines={1} style={[styles.text, textStyle]}>
-        {friends.length > 0 ? friendsText(friends, isNarrow) : membersText(guild, isNarrow)}
+        {clubLine(guild, isNarrow)}
       </FittingText>
     </View>
   );

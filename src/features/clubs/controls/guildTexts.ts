@@ -23,6 +23,12 @@ export function friendsText(friends: readonly UserModel[], isShort = false): str
   return isShort ? String(who) : sprintf(loc(isOne ? 'guilds_friend_plays_here' : 'guilds_num_friends'), who);
 }
 
+/** The best that there is to say about a club in a line: who of the player's friends is there, or how many play. Observable. */
+export function clubLine(guild: GuildModel, isShort = false): string {
+  const friends = guild.guildFriendMembers(DependencyContainer.get(DomainStoreTypes.User).friends);
+  return friends.length > 0 ? friendsText(friends, isShort) : membersText(guild, isShort);
+}
+
 /** With its accents, skin and whatever it is joined to. Not every device's script engine can tell by itself. */
 const wholeSign = /[\u{1F1E6}-\u{1F1FF}]{2}|\P{M}(?:\p{M}|[\u{1F3FB}-\u{1F3FF}]|\u200D\P{M})*/gu;
 

@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Fonts, FontNames, MainColors, NeutralColors } from '@/ui/theme/tokens';
 import { GuildLine } from '../controls/GuildLine';
 import { GuildsIcon } from '../controls/GuildsIcon';
-import { nameOf } from '../controls/guildTexts';
+import { clubLine, nameOf } from '../controls/guildTexts';
 import type { GuildModel } from '../models/GuildModel';
 import { GuildsIconSize } from '../models/GuildsUtils';
 import { kAutoDismissTooltipTime } from '../stores/GuildsUIStore';
@@ -35,14 +36,20 @@ export const GuildsRecommendedGuildCell = observer(function GuildsRecommendedGui
     void DependencyContainer.get(ServiceTypes.Navigation).navigate(destination);
   };
   return (
-    <BetterTouchableOpacity accessibilityLabel={nameOf(guild)} onPress={open} style={[styles.row, style]}>
-      <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Small} tier={guild.tier} iconSideLength={46} />
-      <View style={styles.texts}>
-        <FittingText numberOfLines={1} minimumFontScale={0.8} style={styles.name}>
-          {nameOf(guild)}
-        </FittingText>
-        <GuildLine guild={guild} textStyle={styles.line} />
-      </View>
+    <View style={[styles.row, style]}>
+      <BetterTouchableOpacity
+        accessibilityLabel={spokenLabel(nameOf(guild), clubLine(guild))}
+        onPress={open}
+        style={styles.club}
+      >
+        <GuildsIcon name={guild.guildIcon} size={GuildsIconSize.Small} tier={guild.tier} iconSideLength={46} />
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} minimumFontScale={0.8} style={styles.name}>
+            {nameOf(guild)}
+          </FittingText>
+          <GuildLine guild={guild} textStyle={styles.line} />
+        </View>
+      </BetterTouchableOpacity>
       {!isOwn && (
         <GuildsRecommendedGuildCellButtonWithTooltip
           guild={guild}
@@ -56,7 +63,7 @@ export const GuildsRecommendedGuildCell = observer(function GuildsRecommendedGui
           onTooltipShown={() => markNoteSeen(guild)}
         />
       )}
-    </BetterTouchableOpacity>
+    </View>
   );
 });
 
@@ -67,15 +74,16 @@ export function markNoteSeen(guild: GuildModel): void {
 }
 
 const styles = StyleSheet.create({
-  row: {
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 13, backgroundColor: MainColors.cardBackground },
+  club: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
+    minWidth: 0,
     minHeight: 76,
     paddingVertical: 8,
-    paddingLeft: 12,
-    paddingRight: 13,
-    backgroundColor: MainColors.cardBackground,
+    paddingHorizontal: 12,
   },
   texts: { flex: 1, minWidth: 0 },
   name: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color: NeutralColors.quillInk },

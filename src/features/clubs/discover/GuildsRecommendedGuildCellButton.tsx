@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
@@ -13,6 +14,7 @@ import { FittingText } from '@/ui/platform/FittingText';
 import { backs, FontNames, NeutralColors, StandardGradientButtonColors } from '@/ui/theme/tokens';
 import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { explainJoining } from '../controls/explainJoining';
+import { nameOf } from '../controls/guildTexts';
 import { joinStateOf } from '../controls/joinStateOf';
 import { ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
@@ -42,9 +44,10 @@ export const GuildsRecommendedGuildCellButton = observer(function GuildsRecommen
   useImperativeHandle(ref, () => ({ onPress: press }));
   const state = joinStateOf(guild);
   const title = loc(`guilds_${state}_button_title`);
+  const label = spokenLabel(title, nameOf(guild));
   if (state === 'pending' || guildsStore.isInCooldown(guild) || guildsStore.isGuildFull(guild)) {
     return (
-      <BetterTouchableOpacity accessibilityLabel={title} onPress={press} style={styles.flat}>
+      <BetterTouchableOpacity accessibilityLabel={label} onPress={press} style={styles.flat}>
         {state === 'pending' && <Image source={Images.icon_clock_normal} style={styles.clock} />}
         <Title text={title} color={NeutralColors.slate} />
       </BetterTouchableOpacity>
@@ -54,7 +57,7 @@ export const GuildsRecommendedGuildCellButton = observer(function GuildsRecommen
   const isBusy = DependencyContainer.get(ScreenStoreTypes.Guilds).joining.isUnderWay(guild);
   return (
     <StandardGradientButton
-      accessibilityLabel={title}
+      accessibilityLabel={label}
       buttonStyle={colours}
       height={kHeight}
       minWidth={76}

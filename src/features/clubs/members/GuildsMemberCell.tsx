@@ -1,11 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { kGuildsTrophy } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { sprintf } from '@/core/text/sprintf';
+import { spokenGoods } from '@/features/economy';
 import type { LeaderboardUserModel } from '@/features/leaderboards';
-import { LeaderboardRankView } from '@/features/leaderboards/later';
+import { LeaderboardRankView, spokenRank } from '@/features/leaderboards/later';
 import type { UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
@@ -48,39 +51,49 @@ export const GuildsMemberCell = observer(function GuildsMemberCell(props: Member
   const { startColor, endColor } = ClubAccentColors.playerGradient;
   const hasMenu = isCurrentGuild && !isSelf;
   return (
-    <BetterTouchableOpacity
-      accessibilityRole={hasMenu ? 'button' : undefined}
-      accessibilityLabel={[member.displayName, roleText(member, guild)].filter(Boolean).join(', ')}
-      disabled={!hasMenu}
-      onPress={openMenu}
-      style={styles.cell}
-    >
+    <View style={styles.cell}>
       {isSelf && <Gradient colors={[startColor, endColor]} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />}
-      <LeaderboardRankView currentRank={displayIndex} />
-      {isBlocked ? (
-        <ProfilePic profileImageUrl={undefined} nameInitial="?" size={kPicture} />
-      ) : (
-        <Avatar user={member} size={kPicture} includeEmblem={false} />
-      )}
-      <View style={styles.texts}>
-        <FittingText numberOfLines={1} minimumFontScale={0.8} style={[styles.name, isSelf && styles.ownName]}>
-          {member.displayName}
-        </FittingText>
-        {leaderboardUserModel ? (
-          <GuildsTrophyCount leaderboardUserModel={leaderboardUserModel} hideBackground textStyle={styles.figure} />
-        ) : (
-          member.level !== undefined && (
-            <FittingText numberOfLines={1} style={styles.figure}>
-              {sprintf(loc('guilds_member_level'), member.level)}
-            </FittingText>
-          )
+      <BetterTouchableOpacity
+        accessibilityRole={hasMenu ? 'button' : undefined}
+        accessibilityLabel={spokenLabel(
+          spokenRank(displayIndex),
+          member.displayName,
+          roleText(member, guild),
+          leaderboardUserModel ? spokenGoods(kGuildsTrophy, leaderboardUserModel.score) : levelText(member),
+          member.isBlockedUser && loc('guilds_member_blocked'),
         )}
-      </View>
-      <Role member={member} guild={guild} />
+        disabled={!hasMenu}
+        onPress={openMenu}
+        style={styles.member}
+      >
+        <LeaderboardRankView currentRank={displayIndex} />
+        {isBlocked ? (
+          <ProfilePic profileImageUrl={undefined} nameInitial="?" size={kPicture} />
+        ) : (
+          <Avatar user={member} size={kPicture} includeEmblem={false} />
+        )}
+        <View style={styles.texts}>
+          <FittingText numberOfLines={1} minimumFontScale={0.8} style={[styles.name, isSelf && styles.ownName]}>
+            {member.displayName}
+          </FittingText>
+          {leaderboardUserModel ? (
+            <GuildsTrophyCount leaderboardUserModel={leaderboardUserModel} hideBackground textStyle={styles.figure} />
+          ) : (
+            member.level !== undefined && (
+              <FittingText numberOfLines={1} style={styles.figure}>
+                {levelText(member)}
+              </FittingText>
+            )
+          )}
+        </View>
+        <Role member={member} guild={guild} />
+      </BetterTouchableOpacity>
       {isCurrentGuild && <GuildsSharedGoalsProgress accountId={member.vantrel_account_id} />}
-    </BetterTouchableOpacity>
+    </View>
   );
 });
+
+const levelText = ({ level }: UserModel) => level !== undefined && sprintf(loc('guilds_member_level'), level);
 
 type RoleProps = Pick<MemberCellProps, 'guild' | 'member'>;
 
@@ -115,10 +128,17 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    minHeight: kMemberCellHeight,
-    paddingLeft: 6,
     paddingRight: 14,
     backgroundColor: MainColors.cardBackground,
+  },
+  member: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minWidth: 0,
+    minHeight: kMemberCellHeight,
+    paddingLeft: 6,
   },
   texts: { flex: 1, minWidth: 0 },
   name: { fontFamily: FontNames.museo700, fontSize: 18, lineHeight: 23, color: NeutralColors.quillInk },

@@ -54,6 +54,7 @@ export default {
   guilds_member_count_full: 'Voll: %d von %d Mitgliedern',
   guilds_league_rewards_tier_text: 'Stufe %s',
   guilds_member_level: 'Level %d',
+  guilds_member_blocked: 'blockiert',
   guilds_request_button_title: 'Anfragen',
   guilds_pending_button_title: 'Wartet',
   guilds_rejected_button_title: 'Nicht jetzt',

@@ -52,6 +52,7 @@ export default {
   guilds_member_count_full: 'Full: %d of %d members',
   guilds_league_rewards_tier_text: 'Tier %s',
   guilds_member_level: 'Level %d',
+  guilds_member_blocked: 'blocked',
   guilds_request_button_title: 'Ask to join',
   guilds_pending_button_title: 'Waiting',
   guilds_rejected_button_title: 'Not now',

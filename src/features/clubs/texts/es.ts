@@ -53,6 +53,7 @@ export default {
   guilds_member_count_full: 'Lleno: %d de %d miembros',
   guilds_league_rewards_tier_text: 'Nivel %s',
   guilds_member_level: 'Nivel %d',
+  guilds_member_blocked: 'bloqueado',
   guilds_request_button_title: 'Pedir entrar',
   guilds_pending_button_title: 'En espera',
   guilds_rejected_button_title: 'Ahora no',

@@ -55,6 +55,7 @@ export default {
   guilds_member_count_full: 'Complet : %d membres sur %d',
   guilds_league_rewards_tier_text: 'Niveau %s',
   guilds_member_level: 'Niveau %d',
+  guilds_member_blocked: 'bloqué',
   guilds_request_button_title: 'Demander',
   guilds_pending_button_title: 'En attente',
   guilds_rejected_button_title: 'Pas maintenant',

@@ -52,6 +52,7 @@ export default {
   guilds_member_count_full: 'Pieno: %d membri su %d',
   guilds_league_rewards_tier_text: 'Livello %s',
   guilds_member_level: 'Livello %d',
+  guilds_member_blocked: 'bloccato',
   guilds_request_button_title: 'Chiedi',
   guilds_pending_button_title: 'In attesa',
   guilds_rejected_button_title: 'Non ora',

@@ -52,6 +52,7 @@ export default {
   guilds_member_count_full: 'Cheio: %d de %d membros',
   guilds_league_rewards_tier_text: 'Nível %s',
   guilds_member_level: 'Nível %d',
+  guilds_member_blocked: 'bloqueado',
   guilds_request_button_title: 'Pedir',
   guilds_pending_button_title: 'Aguardando',
   guilds_rejected_button_title: 'Agora não',

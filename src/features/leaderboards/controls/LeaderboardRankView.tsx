@@ -23,6 +23,8 @@ interface LeaderboardRankViewProps {
 /** In milliseconds. */
 const kCounting = 600;
 
+export const spokenRank = (rank: number): string => sprintf(loc('rewarded_leaderboards_banner_rank'), rank);
+
 /** A rank: the first three as a medal. A change is counted from the rank that the player saw last. */
 export const LeaderboardRankView = ({
   currentRank,
@@ -41,7 +43,7 @@ export const LeaderboardRankView = ({
           accessible
           role="img"
           source={medal}
-          accessibilityLabel={sprintf(loc('rewarded_leaderboards_banner_rank'), currentRank)}
+          accessibilityLabel={spokenRank(currentRank)}
           resizeMode="contain"
           style={change ? styles.smallMedal : styles.medal}
         />
