@@ -14,7 +14,7 @@ export default observer(function HUDAchievementsProgressBar() {
   const { getLevel, playerLevel } = DependencyContainer.get(DomainStoreTypes.Achievements);
   const { loggedInUser } = DependencyContainer.get(DomainStoreTypes.User);
   const { handlePressOpenList } = DependencyContainer.get(ScreenStoreTypes.LevelMap);
-  const news = DependencyContainer.get(ScreenStoreTypes.MyProfile).profileCellBadgeCount.value;
+  const news = DependencyContainer.find(ScreenStoreTypes.MyProfile)?.hudAchievementsBadgeCount ?? 0;
   const open = () => {
     AchievementTaxonomy.trackHomeBarClicked(news > 0);
     handlePressOpenList();

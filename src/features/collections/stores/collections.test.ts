@@ -56,6 +56,15 @@ describe('what the server says', () => {
     expect(shown()).toEqual(['Snow season', 'Orbit', 'Picnic', 'Harbour', 'Snow day']);
   });
 
+  it('tells developers all that is wrong with one', async () => {
+    const { store } = await begin();
+    const { mockFailedValidationItemsCollection } = await import('../debug/sampleCollections');
+    mockFailedValidationItemsCollection({ collectionsStore: store } as never);
+    expect(store.validationResults.at(-1)?.validationErrors).toEqual(
+      expect.arrayContaining(['It has no prize', 'It has no coins', 'A thing is of no known kind']),
+    );
+  });
+
   it('opens the one that a link names, but for one that has yet to begin', async () => {
     const { screens } = await begin();
     const display = vi.spyOn(screens, 'displayCollection').mockResolvedValue();

@@ -55,6 +55,11 @@ export class MyProfileScreenStore extends InjectableBase {
     return sum.create();
   }
 
+  /** On the bar of pages at the top of home, by the same rule. */
+  get hudAchievementsBadgeCount(): number {
+    return this.gameStore.firstWeek.hasMet('FriendsBadge') ? this.profileCellBadgeCount.value : 0;
+  }
+
   /** 1 when there is anything new. */
   get yourInfoBadgeCount(): ExplainedValue<number> {
     const sum = new ExplainedNumberValueFactory();
