@@ -35,8 +35,15 @@ export class DebugMenuSectionPopups {
   }
 
   /** As features do while something of theirs is under way. */
-  private static addHold(section: DebugMenuItemModel, { popupStore }: DebugMenuStores): void {
+  private static addHold(section: DebugMenuItemModel, { dialogUIStore, popupStore }: DebugMenuStores): void {
     const reason = 'Debug menu';
+    section.addCellModel({
+      title: 'What is in the way?',
+      onPress: () => {
+        const message = popupStore.obstacle ?? 'Nothing: a popup could come now';
+        dialogUIStore.show(() => <StandardDialog title="Popups" message={message} buttonText={loc('dialog_ok')} />);
+      },
+    });
     section.addCellModel({ title: '(Test) Hold popups', onPress: () => popupStore.suppressPopups(true, reason) });
     section.addCellModel({ title: '(Test) Let popups go', onPress: () => popupStore.suppressPopups(false, reason) });
   }

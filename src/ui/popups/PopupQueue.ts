@@ -6,6 +6,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isAnswerDue } from './openQuestion';
 import { PopupGroup } from './PopupGroup';
+import { PopupObstacle } from './PopupObstacle';
 import type { PopupOccasions } from './PopupOccasions';
 import { PopupType } from './PopupType';
 import type { QueuedPopup, WaitingPopup } from './QueuedPopup';
@@ -50,14 +51,24 @@ export class PopupQueue {
     return this.popupSuppressionReason.size > 0;
   }
 
+  /** The first one that is in the way. Observable. */
+  get obstacle(): PopupObstacle | undefined {
+    if (this.arePopupsSuppressed) return PopupObstacle.Hold;
+    if (this.currentPopup || this.isNativeShowingPopup.value) return PopupObstacle.Popup;
+    if (this.dialogUIStore.isShowingDialog) return PopupObstacle.Dialog;
+    if (!this.occasions.isPlaying && isAnswerDue()) return PopupObstacle.Question;
+    if (this.occasions.isRacing) return PopupObstacle.Clock;
+    return this.occasions.isBoardBusy ? PopupObstacle.Board : undefined;
+  }
+
   /** Nothing is up, and nothing holds popups. */
   get isFree(): boolean {
-    return !this.arePopupsSuppressed && !this.currentPopup && !this.isNativeShowingPopup.value;
+    return this.obstacle !== PopupObstacle.Hold && this.obstacle !== PopupObstacle.Popup;
   }
 
   /** Nor is there a dialog, which may be no popup's. */
   get isWayFree(): boolean {
-    return this.isFree && !this.dialogUIStore.isShowingDialog;
+    return this.isFree && this.obstacle !== PopupObstacle.Dialog;
   }
 
   get hasJustInterrupted(): boolean {

@@ -13,6 +13,7 @@ import { askOpenQuestion } from './askOpenQuestion';
 import { isAfterMove, onBoardMoment } from './boardMoments';
 import type { DynamicPopupRequest, ImmediatePopup, IPopupStore } from './IPopupStore';
 import type { PopupGroup } from './PopupGroup';
+import type { PopupObstacle } from './PopupObstacle';
 import { PopupOccasions } from './PopupOccasions';
 import { PopupQueue } from './PopupQueue';
 import { PopupSurfacing } from './PopupSurfacing';
@@ -100,6 +101,10 @@ export class PopupStore extends InjectableBase implements IPopupStore {
     return this.isRNShowingPopup.value || this.isNativeShowingPopup.value;
   }
 
+  /** What keeps popups from coming now, if anything does. Observable. */
+  get obstacle(): PopupObstacle | undefined {
+    return this.popups.obstacle;
+  }
   get isWayFree(): boolean {
     return this.popups.isWayFree && !this.isShowingPopup;
   }
