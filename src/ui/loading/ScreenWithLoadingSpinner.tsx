@@ -28,6 +28,8 @@ export interface ScreenWithLoadingSpinnerProps {
   /** The offline screen takes the content's place while there is no network. */
   showOfflineOverlay?: boolean | undefined;
   includeOfflineGamelist?: boolean | undefined;
+  /** The screen's header is part of the content: the offline screen brings a way back of its own. */
+  hasHeaderInside?: boolean | undefined;
   style?: StyleProp<ViewStyle>;
   /** Where a failure is logged. */
   name?: string | undefined;
@@ -49,6 +51,7 @@ export const ScreenWithLoadingSpinner = observer(function ScreenWithLoadingSpinn
   fadingOverlayStyle,
   showOfflineOverlay = true,
   includeOfflineGamelist,
+  hasHeaderInside,
   style,
   name = 'ScreenWithLoadingSpinner',
   children,
@@ -76,7 +79,7 @@ export const ScreenWithLoadingSpinner = observer(function ScreenWithLoadingSpinn
           />
         </FadingOverlay>
         <FadingOverlay showOverlay={isOffline && !isLoading} fadeInOverlay style={fadingOverlayStyle}>
-          <Offline includeGamelist={includeOfflineGamelist} />
+          <Offline includeGamelist={includeOfflineGamelist} hasHeader={hasHeaderInside} />
         </FadingOverlay>
       </PageBoundary>
     </ScreenBackground>

@@ -32,6 +32,7 @@ export default observer(function GuildsDailyPuzzleScreen() {
         renderContentWhileLoading
         blurBackground
         includeOfflineGamelist
+        hasHeaderInside
         showOfflineOverlay={!isDebugMode}
       >
         <StatusBar barStyle="light-content" />

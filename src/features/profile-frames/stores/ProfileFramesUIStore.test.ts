@@ -26,19 +26,20 @@ it('lists the frames of the player, the newest first and the way to wear none la
   expect(frames.ownedProfileFrames[0]?.localizedProductName).toBe('Tide');
 });
 
-it('shows a frame at once, and the one before when the server refuses', async () => {
-  const { frames, player } = await play();
+it('shows a frame at once, and the one before when the server refuses, and says so', async () => {
+  const { app, frames, player } = await play();
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
   expect(frames.isWorn(kDefaultProfileFrameId)).toBe(true);
   const choice = frames.equipProfileFrameWithProductId(laurel);
   expect(player.profileFrameImage).toBe('profile_frame_laurel_lrm3');
   await pass(1000);
-  expect([await choice, frames.wornFrameId]).toEqual([true, laurel]);
+  expect([await choice, frames.wornFrameId, dialogs.dialogsOnScreen.length]).toEqual([true, laurel, 0]);
 
   turn('Network accounts', 'The next profile', 'is refused');
   const refused = frames.equipProfileFrameWithProductId(stargazer);
   expect(frames.wornFrameId).toBe(stargazer);
   await pass(1000);
-  expect([await refused, frames.wornFrameId]).toEqual([false, laurel]);
+  expect([await refused, frames.wornFrameId, dialogs.dialogsOnScreen.length]).toEqual([false, laurel, 1]);
 
   const stranger = frames.equipProfileFrameWithProductId('profile_frame_crystal');
   await pass(1000);

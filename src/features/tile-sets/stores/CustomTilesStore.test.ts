@@ -1,6 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { CustomTilesCompletedEvent } from '@/features/economy';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
@@ -38,8 +38,9 @@ async function fill(set: string, how = 'Fill it') {
   await pass(2000);
 }
 
-it('plays with what the player chooses at once, and with the last tiles again when the server refuses', async () => {
-  const { emit, store } = await play();
+it('plays with what the player chooses at once, and with the last tiles again when the server refuses, and says so', async () => {
+  const { app, emit, store } = await play();
+  const dialogs = app.get(ScreenStoreTypes.Dialog);
   const equip = (tileset_id: string) => emit(HybridAppEvents.SetActiveTileset, { tileset_id });
   equip(coral);
   expect(store.equippedTilesetId).toBe(coral);
@@ -47,20 +48,20 @@ it('plays with what the player chooses at once, and with the last tiles again wh
   equip(frost);
   expect(store.equippedTilesetId).toBe(frost);
   await pass(1000);
-  expect(store.equippedTilesetId).toBe(coral);
+  expect([store.equippedTilesetId, dialogs.dialogsOnScreen.length]).toEqual([coral, 1]);
 
   disturb({ route: kSave, status: 503 });
   void store.setDisplayToggle(false);
   expect(store.isDisplayEnabled).toBe(false);
   await pass(1000);
-  expect(store.isDisplayEnabled).toBe(true);
+  expect([store.isDisplayEnabled, dialogs.dialogsOnScreen.length]).toEqual([true, 2]);
 
   // A refusal says nothing of what was chosen after it.
   disturb({ route: kSave, status: 503, delay: 500 });
   equip('default');
   equip('tileset_night');
   await pass(3000);
-  expect(store.equippedTilesetId).toBe('tileset_night');
+  expect([store.equippedTilesetId, dialogs.dialogsOnScreen.length]).toEqual(['tileset_night', 2]);
 });
 
 it('plays with the tiles that the server has when its answer got lost', async () => {

@@ -64,6 +64,7 @@ const Page = observer(function Page({ event, source }: { event: MinigameEvent; s
       renderContentWhileLoading
       blurBackground
       includeOfflineGamelist
+      hasHeaderInside
     >
       <EventBackground event={event} hideHeader={isScrolling} />
       <Content event={event} source={source} isScrolling={isScrolling} onTooHigh={() => setScrolling(true)} />

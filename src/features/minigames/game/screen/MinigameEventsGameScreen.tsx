@@ -55,6 +55,7 @@ const Visit = observer(function Visit({ challengeId, source }: { challengeId: nu
       renderContentWhileLoading
       blurBackground
       includeOfflineGamelist
+      hasHeaderInside
     >
       <EventBackground event={event} />
       <Content visit={visit} board={board} event={event} />
