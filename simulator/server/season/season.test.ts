@@ -91,10 +91,10 @@ it('has rewards wait once for each level that was reached, those of the VIP side
 
   addLevels(greta, 4);
   vi.advanceTimersByTime(kSecondInMillis);
-  expect(waiting(greta)).toEqual(['3', '4', '5']);
+  expect(waiting(greta)).toEqual(['2', '3', '4', '5']);
   setVip(greta, true);
   vi.advanceTimersByTime(kSecondInMillis);
-  expect(waiting(greta).slice(3)).toEqual(['1*', '2*', '3*', '4*', '5*']);
+  expect(waiting(greta).slice(4)).toEqual(['1*', '2*', '3*', '4*', '5*']);
 });
 
 it('takes the points of claimed goals while it runs', () => {
@@ -112,7 +112,7 @@ it('brings with the next level what did not come', () => {
   rewardFate.now = 'come at once';
   addLevels(greta, 1);
   vi.advanceTimersByTime(kSecondInMillis);
-  expect(waiting(greta)).toEqual(['3', '4']);
+  expect(waiting(greta)).toEqual(['2', '3', '4']);
 });
 
 it('stops at the last bonus level', () => {
