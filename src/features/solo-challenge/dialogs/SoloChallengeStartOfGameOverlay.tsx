@@ -113,7 +113,7 @@ const Prospect = ({ goal }: { goal: SoloGoal }) => {
       {line && <StartOfGameLine>{line}</StartOfGameLine>}
       <SoloChallengeStartOfGameStars count={starsOf(goal)} maxCount={thresholds.length} style={styles.stars} />
       {thresholds.length > 0 && (
-        <HighlightText highlightTextStyle={styles.points} style={styles.text}>
+        <HighlightText textBreakStrategy="balanced" highlightTextStyle={styles.points} style={styles.text}>
           {points}
         </HighlightText>
       )}
