@@ -122,6 +122,7 @@ const drawNumbers = (score: number, target: number) => (
 
 const ReachedOn = observer(function ReachedOn({ model: { achievementTier } }: { model: AchievementCardModel }) {
   const date = achievementTier.completedDate;
+  const isOfThisYear = date !== undefined && new Date(date).getFullYear() === new Date().getFullYear();
   return (
     <View style={styles.date}>
       <View style={styles.check}>
@@ -129,7 +130,7 @@ const ReachedOn = observer(function ReachedOn({ model: { achievementTier } }: { 
       </View>
       {date !== undefined && (
         <Text maxFontSizeMultiplier={1.2} style={styles.day}>
-          {dateText(date, new Date(date).getFullYear() === new Date().getFullYear() ? 'd MMM' : 'd MMM yyyy')}
+          {dateText(date, loc(isOfThisYear ? 'lrm3_achievement_date' : 'lrm3_achievement_date_with_year'))}
         </Text>
       )}
     </View>

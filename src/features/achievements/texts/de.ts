@@ -14,6 +14,8 @@ export default {
   lrm3_achievement_earn_pages_plural: 'Bringt %s Seiten',
   lrm3_achievement_earned_pages: 'Brachte %s Seite',
   lrm3_achievement_earned_pages_plural: 'Brachte %s Seiten',
+  lrm3_achievement_date: 'd. MMM',
+  lrm3_achievement_date_with_year: 'd. MMM yyyy',
   lrm3_achievement_legacy: 'Ruhestand',
   lrm3_achievement_legacy_title: 'Vorbei, aber deins',
   lrm3_achievement_legacy_description:

@@ -14,6 +14,8 @@ export default {
   lrm3_achievement_earn_pages_plural: 'Brings %s pages',
   lrm3_achievement_earned_pages: 'Brought %s page',
   lrm3_achievement_earned_pages_plural: 'Brought %s pages',
+  lrm3_achievement_date: 'MMM d',
+  lrm3_achievement_date_with_year: 'MMM d, yyyy',
   lrm3_achievement_legacy: 'Retired',
   lrm3_achievement_legacy_title: 'Gone, but yours',
   lrm3_achievement_legacy_description: 'Nobody can earn this one any more. What you have reached stays on your shelf.',

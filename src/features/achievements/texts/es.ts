@@ -14,6 +14,8 @@ export default {
   lrm3_achievement_earn_pages_plural: 'Da %s páginas',
   lrm3_achievement_earned_pages: 'Dio %s página',
   lrm3_achievement_earned_pages_plural: 'Dio %s páginas',
+  lrm3_achievement_date: 'd MMM',
+  lrm3_achievement_date_with_year: 'd MMM yyyy',
   lrm3_achievement_legacy: 'Retirado',
   lrm3_achievement_legacy_title: 'Se fue, pero es tuyo',
   lrm3_achievement_legacy_description:

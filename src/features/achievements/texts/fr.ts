@@ -14,6 +14,8 @@ export default {
   lrm3_achievement_earn_pages_plural: 'Rapporte %s pages',
   lrm3_achievement_earned_pages: 'A rapporté %s page',
   lrm3_achievement_earned_pages_plural: 'A rapporté %s pages',
+  lrm3_achievement_date: 'd MMM',
+  lrm3_achievement_date_with_year: 'd MMM yyyy',
   lrm3_achievement_legacy: 'Retiré',
   lrm3_achievement_legacy_title: 'Parti, mais à toi',
   lrm3_achievement_legacy_description:

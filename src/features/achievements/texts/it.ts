@@ -14,6 +14,8 @@ export default {
   lrm3_achievement_earn_pages_plural: 'Porta %s pagine',
   lrm3_achievement_earned_pages: 'Ha portato %s pagina',
   lrm3_achievement_earned_pages_plural: 'Ha portato %s pagine',
+  lrm3_achievement_date: 'd MMM',
+  lrm3_achievement_date_with_year: 'd MMM yyyy',
   lrm3_achievement_legacy: 'Archiviato',
   lrm3_achievement_legacy_title: 'Non c’è più, ma è tuo',
   lrm3_achievement_legacy_description:

@@ -14,6 +14,8 @@ export default {
   lrm3_achievement_earn_pages_plural: 'Rende %s páginas',
   lrm3_achievement_earned_pages: 'Rendeu %s página',
   lrm3_achievement_earned_pages_plural: 'Rendeu %s páginas',
+  lrm3_achievement_date: 'd MMM',
+  lrm3_achievement_date_with_year: 'd MMM yyyy',
   lrm3_achievement_legacy: 'Aposentada',
   lrm3_achievement_legacy_title: 'Já foi, mas é sua',
   lrm3_achievement_legacy_description:
