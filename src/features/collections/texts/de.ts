@@ -109,15 +109,15 @@ export default {
   pgl_cell_reward_x: '+%d',
   collection_excess_tokens_header: 'Übrige Münzen',
   collection_excess_running: 'Noch %s. Dann tauschst du deine Münzen ein:',
-  collection_excess_ended: 'Sie ist vorbei. Tausch deine Münzen ein:',
+  collection_excess_ended: 'Die Sammlung ist vorbei. Tausch deine Münzen ein:',
   collection_excess_or: 'oder',
   collection_excess_tokens_dialog_title: 'Übrige Münzen',
   collection_excess_tokens_dialog_body: 'Tausch sie gegen eins davon:',
   collection_excess_tokens_dialog_body_inactive:
-    'Du hast alles! Ist sie vorbei, tauschst du weitere Münzen gegen eins davon:',
+    'Du hast alles! Ist die Sammlung vorbei, tauschst du weitere Münzen gegen eins davon:',
   collection_excess_tokens_dialog_body_single_reward: 'Daraus wird: %s',
   collection_excess_tokens_dialog_body_inactive_single_reward:
-    'Du hast alles! Ist sie vorbei, wird aus weiteren Münzen: %s',
+    'Du hast alles! Ist die Sammlung vorbei, wird aus weiteren Münzen: %s',
   collection_excess_tokens_dialog_season_ended: 'Vorbei',
   collection_excess_tokens_dialog_button: 'Eintauschen',
   collection_excess_tokens_dialog_dismiss: 'Auf die Münzen verzichten',

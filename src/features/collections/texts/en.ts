@@ -108,15 +108,15 @@ export default {
   pgl_cell_reward_x: '+%d',
   collection_excess_tokens_header: 'Coins to spare',
   collection_excess_running: '%s left. Then you turn your coins into:',
-  collection_excess_ended: 'It’s over. Turn your coins into:',
+  collection_excess_ended: 'The collection is over. Turn your coins into:',
   collection_excess_or: 'or',
   collection_excess_tokens_dialog_title: 'Coins to spare',
   collection_excess_tokens_dialog_body: 'Turn them into one of these:',
   collection_excess_tokens_dialog_body_inactive:
-    'You have it all! Once it’s over, you turn further coins into one of these:',
+    'You have it all! Once the collection is over, you turn further coins into one of these:',
   collection_excess_tokens_dialog_body_single_reward: 'They become this: %s',
   collection_excess_tokens_dialog_body_inactive_single_reward:
-    'You have it all! Once it’s over, further coins become this: %s',
+    'You have it all! Once the collection is over, further coins become this: %s',
   collection_excess_tokens_dialog_season_ended: 'It’s over',
   collection_excess_tokens_dialog_button: 'Exchange',
   collection_excess_tokens_dialog_dismiss: 'Give the coins up',

@@ -109,15 +109,15 @@ export default {
   pgl_cell_reward_x: '+%d',
   collection_excess_tokens_header: 'Monedas de sobra',
   collection_excess_running: 'Acaba en %s. Luego cambias tus monedas por:',
-  collection_excess_ended: 'Se acabó. Cambia tus monedas por:',
+  collection_excess_ended: 'La colección se acabó. Cambia tus monedas por:',
   collection_excess_or: 'o',
   collection_excess_tokens_dialog_title: 'Monedas de sobra',
   collection_excess_tokens_dialog_body: 'Cámbialas por una de estas cosas:',
   collection_excess_tokens_dialog_body_inactive:
-    '¡Lo tienes todo! Cuando acabe, cambias las demás monedas por una de estas cosas:',
+    '¡Lo tienes todo! Cuando acabe la colección, cambias las demás monedas por una de estas cosas:',
   collection_excess_tokens_dialog_body_single_reward: 'Se convierten en esto: %s',
   collection_excess_tokens_dialog_body_inactive_single_reward:
-    '¡Lo tienes todo! Cuando acabe, las demás monedas se convierten en esto: %s',
+    '¡Lo tienes todo! Cuando acabe la colección, las demás monedas se convierten en esto: %s',
   collection_excess_tokens_dialog_season_ended: 'Se acabó',
   collection_excess_tokens_dialog_button: 'Cambiar',
   collection_excess_tokens_dialog_dismiss: 'Renunciar a las monedas',

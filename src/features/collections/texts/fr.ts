@@ -109,15 +109,15 @@ export default {
   pgl_cell_reward_x: '+%d',
   collection_excess_tokens_header: 'Des pièces en plus',
   collection_excess_running: 'Encore %s. Ensuite, échange tes pièces contre :',
-  collection_excess_ended: 'C’est fini. Échange tes pièces contre :',
+  collection_excess_ended: 'La collection est finie. Échange tes pièces contre :',
   collection_excess_or: 'ou',
   collection_excess_tokens_dialog_title: 'Des pièces en plus',
   collection_excess_tokens_dialog_body: 'Échange-les contre un de ces lots :',
   collection_excess_tokens_dialog_body_inactive:
-    'Tu as tout ! À la fin, tu échanges les autres pièces contre un de ces lots :',
+    'Tu as tout ! À la fin de la collection, tu échanges les autres pièces contre un de ces lots :',
   collection_excess_tokens_dialog_body_single_reward: 'Elles deviennent ceci : %s',
   collection_excess_tokens_dialog_body_inactive_single_reward:
-    'Tu as tout ! À la fin, les autres pièces deviennent ceci : %s',
+    'Tu as tout ! À la fin de la collection, les autres pièces deviennent ceci : %s',
   collection_excess_tokens_dialog_season_ended: 'C’est fini',
   collection_excess_tokens_dialog_button: 'Échanger',
   collection_excess_tokens_dialog_dismiss: 'Renoncer aux pièces',

@@ -109,15 +109,15 @@ export default {
   pgl_cell_reward_x: '+%d',
   collection_excess_tokens_header: 'Monete in più',
   collection_excess_running: 'Ancora %s. Poi scambi le tue monete con:',
-  collection_excess_ended: 'È finita. Scambia le tue monete con:',
+  collection_excess_ended: 'La collezione è finita. Scambia le tue monete con:',
   collection_excess_or: 'o',
   collection_excess_tokens_dialog_title: 'Monete in più',
   collection_excess_tokens_dialog_body: 'Scambiale con una di queste cose:',
   collection_excess_tokens_dialog_body_inactive:
-    'Hai tutto! Quando finisce, scambi le altre monete con una di queste cose:',
+    'Hai tutto! Quando la collezione finisce, scambi le altre monete con una di queste cose:',
   collection_excess_tokens_dialog_body_single_reward: 'Diventano questo: %s',
   collection_excess_tokens_dialog_body_inactive_single_reward:
-    'Hai tutto! Quando finisce, le altre monete diventano questo: %s',
+    'Hai tutto! Quando la collezione finisce, le altre monete diventano questo: %s',
   collection_excess_tokens_dialog_season_ended: 'È finita',
   collection_excess_tokens_dialog_button: 'Scambia',
   collection_excess_tokens_dialog_dismiss: 'Rinuncia alle monete',

@@ -109,15 +109,15 @@ export default {
   pgl_cell_reward_x: '+%d',
   collection_excess_tokens_header: 'Moedas de sobra',
   collection_excess_running: 'Acaba em %s. Depois você troca suas moedas por:',
-  collection_excess_ended: 'Acabou. Troque suas moedas por:',
+  collection_excess_ended: 'A coleção acabou. Troque suas moedas por:',
   collection_excess_or: 'ou',
   collection_excess_tokens_dialog_title: 'Moedas de sobra',
   collection_excess_tokens_dialog_body: 'Troque-as por uma destas coisas:',
   collection_excess_tokens_dialog_body_inactive:
-    'Você tem tudo! Quando acabar, troque as outras moedas por uma destas coisas:',
+    'Você tem tudo! Quando a coleção acabar, troque as outras moedas por uma destas coisas:',
   collection_excess_tokens_dialog_body_single_reward: 'Elas viram isto: %s',
   collection_excess_tokens_dialog_body_inactive_single_reward:
-    'Você tem tudo! Quando acabar, as outras moedas viram isto: %s',
+    'Você tem tudo! Quando a coleção acabar, as outras moedas viram isto: %s',
   collection_excess_tokens_dialog_season_ended: 'Acabou',
   collection_excess_tokens_dialog_button: 'Trocar',
   collection_excess_tokens_dialog_dismiss: 'Abrir mão das moedas',

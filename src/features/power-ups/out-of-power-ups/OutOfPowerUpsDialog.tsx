@@ -19,12 +19,11 @@ const kArt = 90;
 /** Offers more of a power-up that has run out. */
 export const OutOfPowerUpsDialog = observer(function OutOfPowerUpsDialog(props: OutOfPowerUpsDialogProps) {
   const { productId, onBuyPressed, onClosePressed } = props;
-  const name = loc(productId);
   return (
     <DialogGameboardContainer>
       <StandardDialog
-        title={name}
-        message={sprintf(loc('out_of_power_ups_upsell_message'), name)}
+        title={loc(productId)}
+        message={sprintf(loc('out_of_power_ups_upsell_message'), loc(productId, { count: 2 }))}
         topOverflowContentHeight={kArt}
         topOverflowContent={
           <View style={styles.art}>

@@ -1,5 +1,5 @@
 export default {
-  out_of_power_ups_upsell_message: '%s: Hol dir Nachschub für die nächsten kniffligen Buchstaben.',
+  out_of_power_ups_upsell_message: '%s kann man immer brauchen. Hol dir Nachschub!',
   heat_map_toggle_off: 'Ausblenden',
   heat_map_toggle_on: 'Einblenden',
   heat_map_super_charge: 'Superkraft',

@@ -1,5 +1,5 @@
 export default {
-  out_of_power_ups_upsell_message: 'Keep a %s up your sleeve for the next tricky rack.',
+  out_of_power_ups_upsell_message: '%s: you can never have enough. Keep some up your sleeve!',
   heat_map_toggle_off: 'Hide',
   heat_map_toggle_on: 'Show',
   heat_map_super_charge: 'Supercharge',

@@ -1,5 +1,5 @@
 export default {
-  out_of_power_ups_upsell_message: '%s: consigue más para cuando las letras se pongan difíciles.',
+  out_of_power_ups_upsell_message: '%s: siempre viene bien tener más.',
   heat_map_toggle_off: 'Ocultar',
   heat_map_toggle_on: 'Mostrar',
   heat_map_super_charge: 'Supercarga',

@@ -1,5 +1,5 @@
 export default {
-  out_of_power_ups_upsell_message: '%s : fais le plein pour les prochaines lettres difficiles.',
+  out_of_power_ups_upsell_message: '%s : on n’en a jamais assez. Fais le plein !',
   heat_map_toggle_off: 'Masquer',
   heat_map_toggle_on: 'Afficher',
   heat_map_super_charge: 'Supercharge',

@@ -1,5 +1,5 @@
 export default {
-  out_of_power_ups_upsell_message: '%s: fai scorta per quando le lettere si fanno difficili.',
+  out_of_power_ups_upsell_message: '%s: non se ne ha mai abbastanza. Fai scorta!',
   heat_map_toggle_off: 'Nascondi',
   heat_map_toggle_on: 'Mostra',
   heat_map_super_charge: 'Supercarica',

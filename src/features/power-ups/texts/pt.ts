@@ -1,5 +1,5 @@
 export default {
-  out_of_power_ups_upsell_message: '%s: garanta mais para quando as letras complicarem.',
+  out_of_power_ups_upsell_message: '%s: é sempre bom ter mais.',
   heat_map_toggle_off: 'Ocultar',
   heat_map_toggle_on: 'Mostrar',
   heat_map_super_charge: 'Supercarga',
