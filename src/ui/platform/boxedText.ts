@@ -13,8 +13,8 @@ export function boxedText({ style, minimumFontScale = 0.5, maxFontSizeMultiplier
   return { maxFontSizeMultiplier, minimumFontScale: Math.max(minimumFontScale, least) };
 }
 
+/** How much larger texts in boxes are than usual: 1 or more. */
+export const boxedGrowth = (): number => Math.min(Math.max(1, Dimensions.get('window').fontScale), kLargestScale);
+
 /** How many lines a text needs in large type that has `lines` otherwise: it is higher, and fewer words stand in a line. */
-export function grownLines(lines: number): number {
-  const growth = Math.min(Math.max(1, Dimensions.get('window').fontScale), kLargestScale);
-  return Math.ceil(lines * growth ** 2);
-}
+export const grownLines = (lines: number): number => Math.ceil(lines * boxedGrowth() ** 2);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { CarouselCellLayout, type CarouselCellProps, GameListConstants, pressOnCell } from '@/features/games-list';
 import { CarouselLine, useIsCarouselLine } from '@/features/games-list/later';
@@ -78,6 +78,8 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
   const { challengeModel, config, message } = event;
   const isNew = useIsNewEvent();
   const isOnTab = layout === CarouselCellLayout.EventsTab;
+  const { width } = useWindowDimensions();
+  const hasRoomToGrow = isOnTab && width > kSmallPhone;
   const isHigh = isOnTab && DependencyContainer.get(ScreenStoreTypes.Tablet).hasWideHome;
   const { styles: own } = config;
   const gradient = own.background_gradient ?? FlashEventGradient;
@@ -123,8 +125,8 @@ const FlashEventCard = observer(function FlashEventCard(props: FlashEventCellPro
           <FittingText
             numberOfLines={showsContents ? 1 : 2}
             minimumFontScale={0.75}
-            // The carousel has room for two lines above the bar as long as they do not grow.
-            maxFontSizeMultiplier={isOnTab ? GameListConstants.LargestText : 1}
+            // In the carousel and on the smallest phones two lines fit above the bar as long as they do not grow.
+            maxFontSizeMultiplier={hasRoomToGrow ? GameListConstants.LargestText : 1}
             style={[styles.message, !isOnTab && styles.smallMessage, own.message]}
           >
             {message}
@@ -201,6 +203,7 @@ function FlashEventTitle({ event, isLarge }: { event: FlashEventChallenge; isLar
 }
 
 const [kHeight, kRays] = [172, 350];
+const kSmallPhone = 330;
 /** What stands on the left keeps clear of the picture. */
 const kPicture = 148;
 const kSmallPicture = 118;

@@ -1,16 +1,13 @@
-import { Dimensions } from 'react-native';
 import type { PersonalGoalModel } from '@/features/challenges';
+import { boxedGrowth } from '@/ui/platform/boxedText';
 
 /** In points, with the line above it. */
 const kRowHeight = 68;
 /** What a row needs more where texts are twice as large. */
 const kGrowth = 60;
-/** Beyond it texts in boxes grow no further. */
-const kLargestScale = 1.3;
 
 /** What a box needs more for large texts, when it would need `growth` where they are twice as large. */
-export const roomForLargeTexts = (growth: number): number =>
-  Math.max(0, Math.round((Math.min(Dimensions.get('window').fontScale, kLargestScale) - 1) * growth));
+export const roomForLargeTexts = (growth: number): number => Math.round((boxedGrowth() - 1) * growth);
 const rowHeight = (): number => kRowHeight + roomForLargeTexts(kGrowth);
 
 /** The height of the line between two challenges. */

@@ -10,6 +10,7 @@ import { ZoomInView } from '@/ui/animation/ZoomInView';
 import { Bubble } from '@/ui/controls/Bubble';
 import { TileWord } from '@/ui/controls/TileWord';
 import { Gradient } from '@/ui/layout/Gradient';
+import { boxedGrowth } from '@/ui/platform/boxedText';
 import { FittingText } from '@/ui/platform/FittingText';
 import { ProductRewardCell } from '@/ui/rewards/ProductRewardCell';
 import { DynamicThumbnail } from '@/ui/tooltip/anchors/DynamicWrappedThumbnail';
@@ -98,7 +99,8 @@ const Product = observer(function Product({ goods, side }: Pick<RewardCardProps,
 /** Names are a little wider than their cards. */
 const kAround = 6;
 
-export const heightOfCard = (side: number): number => side + 10 + 2 * Fonts.label6.lineHeight;
+export const heightOfCard = (side: number): number =>
+  side + 10 + Math.ceil(2 * Fonts.label6.lineHeight * boxedGrowth());
 
 const light = 'inset 0 2px 0 rgba(255,255,255,0.8), 0 12px 18px rgba(4,12,50,0.35)';
 
