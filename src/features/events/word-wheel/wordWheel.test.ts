@@ -84,6 +84,17 @@ it('what was solved stays so, though the server refuses it once', async () => {
   }
 });
 
+it('brings what was solved without a network to the server as soon as there is one', async () => {
+  const game = await playAs('Maya');
+  const wheel = wheelOf(game);
+  game.setOnline(false);
+  await wheel.solveAll(1);
+  await pass(kMinuteInMillis);
+  game.setOnline(true);
+  await pass(10 * kSecondInMillis);
+  expect([wheel.event().challengeModel.totalProgress, wheel.store.unsentRecords.size]).toEqual([1, 0]);
+});
+
 describe('opening the next puzzles', () => {
   /** Presses the button of the info dialog, twice, and answers the question about the price. */
   async function buy({ screens, event, dialogs }: Wheel, isWanted = true) {

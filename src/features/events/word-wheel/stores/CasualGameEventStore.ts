@@ -43,6 +43,7 @@ export class CasualGameEventStore extends InjectableBase {
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly casualGameService = inject(ServiceTypes.CasualGame),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
@@ -67,6 +68,8 @@ export class CasualGameEventStore extends InjectableBase {
         for (const [event, , record] of events) if (record) event.updateGameData(record.game_data);
       },
     );
+    const isOnline = () => this.connectivityStore.isOnline;
+    this.follow('online', isOnline, isOn => isOn && void this.records.resend());
     this.follow(
       'player',
       () => this.userStore.loggedInUser?.id,
