@@ -1,5 +1,6 @@
 import { type Device, eventually } from './Device.ts';
-import { flow, type Stage } from './flow.ts';
+import { flow } from './flow.ts';
+import { askForAge } from './newcomers.ts';
 import { continueAs, openSettings, seesHome } from './signIn.ts';
 
 const page = (device: Device) => device.app.frameLocator('iframe[title="Web page"]');
@@ -18,13 +19,6 @@ flow('Players in California forbid the sale of their data, and see no films from
   await device.press('Coins for a video');
   await device.sees('No videos for now');
 });
-
-async function askForAge(turn: Stage['turn']): Promise<void> {
-  const ranges = [[10, 12], [13, 15], [16, 17], [18, -1]]; // prettier-ignore
-  const Variables = { show: true, type: 'range', cooldown: 86_400, min_age: 13, ranges };
-  await turn('Experiments', 'Name', { name: 'RegionalAgeGate', fields: { Variables } });
-  await turn('Experiments', 'Name', { name: 'AgeGateTest', fields: { Variables: { enabled_final: true } } });
-}
 
 flow('Who is too young stays out, and so does whoever signs in after them', async ({ open, turn }) => {
   await askForAge(turn);

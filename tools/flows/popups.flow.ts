@@ -2,6 +2,7 @@ import { equal } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import { eventually, type Device } from './Device.ts';
 import { flow } from './flow.ts';
+import { firstWord } from './newcomers.ts';
 import { lookAround, seesHome, seesStartEnd, signIn, signOut } from './signIn.ts';
 
 /** Time enough for a popup that should not come. */
@@ -75,16 +76,9 @@ flow('Developers see why a first-use popup would show, or would not', async ({ p
   await device.sees('last trigger time has been reset for OnAfterTurn');
 });
 
-/** Two letters that make a word in English, whatever else is on the rack. */
-const shortWords =
-  'AD AH AM AN AS AT AX AY BE BY DO EH EN ER EX GO HA HE HI IF IN IS IT LA LO MA ME MI MY NO OF OH ON OR OX PA PI RE SO TO UP US WE YO';
-
 /** Over the star, in the middle of an empty board. */
 async function layFirstWord(device: Device): Promise<void> {
-  const rack = device.app.locator('[data-part="rack"]').getByRole('button');
-  const letters = (await rack.evaluateAll(tiles => tiles.map(tile => tile.ariaLabel ?? tile.textContent))).map(String);
-  const word = shortWords.split(' ').find(([first, second]) => letters.includes(first!) && letters.includes(second!));
-  for (const [index, letter] of Array.from(word!).entries()) {
+  for (const [index, letter] of Array.from(await firstWord(device)).entries()) {
     await device.app.locator('[data-part="rack"]').getByRole('button', { name: letter, exact: true }).first().click();
     await device.app.locator(`[data-square="${112 + index}"]`).click();
   }

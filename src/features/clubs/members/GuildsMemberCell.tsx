@@ -41,55 +41,70 @@ interface MemberCellProps {
 /** A member of a club. Those of the player's own have a menu. */
 export const GuildsMemberCell = observer(function GuildsMemberCell(props: MemberCellProps) {
   const { displayIndex, guild, isCurrentGuild, leaderboardUserModel, member, onPress } = props;
-  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
   const isSelf = member.isCurrentUser;
-  const isBlocked = member.isBlockedUser || currentUser.blocked_by_users?.includes(member.id) === true;
   const openMenu = () => {
     onPress?.();
     void DependencyContainer.get(ScreenStoreTypes.Guilds).showGuildUserContextMenu(member);
   };
   const { startColor, endColor } = ClubAccentColors.playerGradient;
-  const hasMenu = isCurrentGuild && !isSelf;
+  const label = spokenLabel(
+    spokenRank(displayIndex),
+    member.displayName,
+    roleText(member, guild),
+    leaderboardUserModel ? spokenGoods(kGuildsTrophy, leaderboardUserModel.score) : levelText(member),
+    member.isBlockedUser && loc('guilds_member_blocked'),
+  );
   return (
     <View style={styles.cell}>
       {isSelf && <Gradient colors={[startColor, endColor]} end={{ x: 1, y: 0 }} style={StyleSheet.absoluteFill} />}
-      <BetterTouchableOpacity
-        accessibilityRole={hasMenu ? 'button' : undefined}
-        accessibilityLabel={spokenLabel(
-          spokenRank(displayIndex),
-          member.displayName,
-          roleText(member, guild),
-          leaderboardUserModel ? spokenGoods(kGuildsTrophy, leaderboardUserModel.score) : levelText(member),
-          member.isBlockedUser && loc('guilds_member_blocked'),
-        )}
-        disabled={!hasMenu}
-        onPress={openMenu}
-        style={styles.member}
-      >
-        <LeaderboardRankView currentRank={displayIndex} />
-        {isBlocked ? (
-          <ProfilePic profileImageUrl={undefined} nameInitial="?" size={kPicture} />
-        ) : (
-          <Avatar user={member} size={kPicture} includeEmblem={false} />
-        )}
-        <View style={styles.texts}>
-          <FittingText numberOfLines={1} minimumFontScale={0.8} style={[styles.name, isSelf && styles.ownName]}>
-            {member.displayName}
-          </FittingText>
-          {leaderboardUserModel ? (
-            <GuildsTrophyCount leaderboardUserModel={leaderboardUserModel} hideBackground textStyle={styles.figure} />
-          ) : (
-            member.level !== undefined && (
-              <FittingText numberOfLines={1} style={styles.figure}>
-                {levelText(member)}
-              </FittingText>
-            )
-          )}
+      {isCurrentGuild && !isSelf ? (
+        <BetterTouchableOpacity aria-label={label} onPress={openMenu} style={styles.member}>
+          <Member {...props} />
+        </BetterTouchableOpacity>
+      ) : (
+        <View accessible role="img" aria-label={label} style={styles.member}>
+          <Member {...props} />
         </View>
-        <Role member={member} guild={guild} />
-      </BetterTouchableOpacity>
+      )}
       {isCurrentGuild && <GuildsSharedGoalsProgress accountId={member.vantrel_account_id} />}
     </View>
+  );
+});
+
+const Member = observer(function Member({ displayIndex, guild, leaderboardUserModel, member }: MemberCellProps) {
+  const { currentUser } = DependencyContainer.get(DomainStoreTypes.User);
+  const isBlocked = member.isBlockedUser || currentUser.blocked_by_users?.includes(member.id) === true;
+  const level = levelText(member);
+  return (
+    <>
+      <View aria-hidden>
+        <LeaderboardRankView currentRank={displayIndex} />
+      </View>
+      {isBlocked ? (
+        <ProfilePic profileImageUrl={undefined} nameInitial="?" size={kPicture} />
+      ) : (
+        <Avatar user={member} size={kPicture} includeEmblem={false} />
+      )}
+      <View style={styles.texts}>
+        <FittingText
+          numberOfLines={1}
+          minimumFontScale={0.8}
+          style={[styles.name, member.isCurrentUser && styles.ownName]}
+        >
+          {member.displayName}
+        </FittingText>
+        {leaderboardUserModel ? (
+          <GuildsTrophyCount leaderboardUserModel={leaderboardUserModel} hideBackground textStyle={styles.figure} />
+        ) : (
+          level && (
+            <FittingText numberOfLines={1} style={styles.figure}>
+              {level}
+            </FittingText>
+          )
+        )}
+      </View>
+      <Role member={member} guild={guild} />
+    </>
   );
 });
 
