@@ -127,7 +127,7 @@ export const ofClub: readonly Place[] = [
   screen('GuildsInvite'),
   screen('GuildsEdit', undefined, leadClub),
   screen('GuildsReport', app => ({ guild: app.get(DomainStoreTypes.Guilds).currentGuild })),
-  dialog('ClubMember', usual('GuildsInfo'), /^Bea L/),
+  dialog('ClubMember', usual('GuildsInfo'), /Bea L/),
   dialog('ClubSettings', usual('GuildsInfo'), /^Club settings/),
   dialog('ClubShield', screen('GuildsEdit', undefined, leadClub), /^Choose/),
   dialog('LeagueReward', usual('GuildLeagueRewards'), /Platinum I,/),
@@ -137,7 +137,7 @@ export const ofLeader: readonly Place[] = [
   screen('GuildsInvite', undefined, leadClub),
   usual('GuildsInfo', leadClub),
   dialog('ClubSettings', usual('GuildsInfo', leadClub), /^Club settings/),
-  dialog('ClubMember', usual('GuildsInfo', leadClub), /^Bea L/),
+  dialog('ClubMember', usual('GuildsInfo', leadClub), /Bea L/),
   dialog('ClubShield', screen('GuildsEdit', undefined, leadClub), /^Choose/),
 ];
 const preview = screen('GuildPreview', { guildId: String(kOtherClub) });
