@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { DomainStoreTypes, inject } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -17,6 +18,7 @@ interface Mail {
 export class Outbox {
   private run: Promise<void> | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private endWait: (() => void) | undefined;
   private pause = kFirstPause;
 
   constructor(
@@ -25,9 +27,9 @@ export class Outbox {
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {}
 
-  /** Settles when nothing is left, or nothing more can be done now. Never fails. */
+  /** Settles when nothing is left, or nothing more can be done now: the rest follows by itself. Never fails. */
   readonly flush = (): Promise<void> => {
-    clearTimeout(this.timer);
+    this.stopWaiting();
     return (this.run ??= this.sendAll());
   };
 
@@ -39,6 +41,7 @@ export class Outbox {
         await this.mail.sendFirst();
         this.pause = kFirstPause;
       }
+      if (isSamePlayer() && !this.mail.isEmpty()) this.goOnWithNetwork();
     } catch (error) {
       if (isSamePlayer()) this.tryLater(error);
     } finally {
@@ -52,8 +55,20 @@ export class Outbox {
     this.pause = Math.min(2 * this.pause, kLongestPause);
   }
 
-  forget(): void {
+  private goOnWithNetwork(): void {
+    this.endWait = when(
+      () => this.connectivityStore.isOnline,
+      () => void this.flush(),
+    );
+  }
+
+  private stopWaiting(): void {
     clearTimeout(this.timer);
+    this.endWait?.();
+  }
+
+  forget(): void {
+    this.stopWaiting();
     this.run = undefined;
     this.pause = kFirstPause;
   }

@@ -3,6 +3,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { experimentRegistry } from '@/core/experiments/ExperimentDefaults';
 import { debugSections } from '@/debug/debugSections';
 import { carouselPages } from '@/features/games-list';
+import { unsentWork } from '@/net/login/unsentWork';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { featurePart } from '@/ui/featurePart';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
@@ -56,6 +57,7 @@ export function registerWordWheel(): void {
   DependencyContainer.bind(ServiceTypes.CasualGame, CasualGameService)
     .bind(DomainStoreTypes.CasualGameEvent, CasualGameEventStore)
     .bind(ScreenStoreTypes.CasualGameEvent, CasualGameEventUIStore);
+  unsentWork.register({ isThere: () => events().unsentRecords.size > 0, send: () => events().sendUnsentRecords() });
   eventsOnTab.register({
     section: kSection,
     sections: () => events().runningChallenges.map(sectionOf),

@@ -21,6 +21,7 @@ beforeAll(() =>
 type Game = Awaited<ReturnType<typeof play>>;
 
 const kWheel = 7500;
+const kRecords = 'POST hubix/casual_games/record_progress';
 const { BasicUnlocked, BonusForSale, BonusUnlocked, UnlockForSale } = CasualGameEventState;
 
 function wheelOf({ app }: Game) {
@@ -63,7 +64,7 @@ it('opens in phases', async () => {
 
 it('keeps what was solved while the server is away, also when the app ends', async () => {
   const wheel = wheelOf(await playAs('Maya'));
-  disturb('POST hubix/casual_games/record_progress', 503);
+  disturb(kRecords, 503);
   await wheel.solveAll(1, 2);
   expect(wheel.event().progress).toBe(2);
   const again = wheelOf(await playAgain());
@@ -73,10 +74,35 @@ it('keeps what was solved while the server is away, also when the app ends', asy
   expect([later.event().challengeModel.totalProgress, later.store.unsentRecords.size]).toEqual([2, 0]);
 });
 
+it('tells of what was solved without a network as soon as there is one', async () => {
+  const { setOnline, ...game } = await playAs('Maya');
+  const wheel = wheelOf(game as Game);
+  setOnline(false);
+  await wheel.solveAll(1);
+  await pass(3 * kMinuteInMillis);
+  setOnline(true);
+  await pass(10 * kSecondInMillis);
+  expect([wheel.event().challengeModel.totalProgress, wheel.store.unsentRecords.size]).toEqual([1, 0]);
+});
+
+it('sends what was solved before the player signs out', async () => {
+  const game = await playAs('Maya');
+  const { isWorkUnsent } = await import('@/net/login/unsentWork');
+  disturb(kRecords, 503);
+  await wheelOf(game).solveAll(1);
+  await pass(kMinuteInMillis);
+  expect(isWorkUnsent()).toBe(true);
+  mend();
+  const before = countOf(kRecords);
+  void game.loginStore.attemptLogout();
+  await pass(2 * kSecondInMillis);
+  expect(countOf(kRecords)).toBe(before + 1);
+});
+
 it('what was solved stays so, though the server refuses it once', async () => {
   const wheel = wheelOf(await playAs('Maya'));
   for (const [index, status] of [400, 403, 429].entries()) {
-    refuseOnce('POST hubix/casual_games/record_progress', status);
+    refuseOnce(kRecords, status);
     await wheel.solveAll(index + 1);
     expect(wheel.event().progress).toBe(index + 1);
     await pass(30 * kSecondInMillis);
@@ -140,7 +166,7 @@ describe('opening the next puzzles', () => {
 
   it('is paid for once when it fails afterwards', async () => {
     const { game, wheel } = await begin();
-    disturb('POST hubix/casual_games/record_progress', 503);
+    disturb(kRecords, 503);
     expect(await buy(wheel)).toEqual([false, false]);
     expect([coinsOf(game), wheel.state()]).toEqual([1230, UnlockForSale]);
     mend();
@@ -179,7 +205,7 @@ it('goes on with bonus sets: one is free after each wait', async () => {
   await Promise.all([warmLaunch(), warmLaunch(), pass(kSecondInMillis)]);
   expect([wheel.state(), wheel.event().numberBonusPuzzles]).toEqual([BonusUnlocked, 3]);
   // They count at once: the page's end tells how many there were.
-  disturb('POST hubix/casual_games/record_progress', 503);
+  disturb(kRecords, 503);
   await wheel.solveAll(10, 11, 12);
   expect([wheel.state(), wheel.store.numBonusPuzzleCompleted]).toEqual([BonusForSale, 3]);
 });

@@ -35,6 +35,7 @@ export class CasualGameEventStore extends InjectableBase {
   private readonly events = new WeakMap<ChallengeModel, CasualGameEvent>();
   readonly eventListenerDisposable = new Map<number, () => void>();
   private readonly records = new ProgressRecords(this.unsentRecords);
+  readonly sendUnsentRecords = this.records.resend;
   private readonly puzzleSets = new PuzzleSets(this, this.records);
   private readonly notices = new WheelNotices(this);
 
@@ -240,7 +241,7 @@ export class CasualGameEventStore extends InjectableBase {
     const isSamePlayer = samePlayer();
     await Promise.all([this.whenInitialized, this.userStore.whenLoggedInUser, this.economyStore.whenPackagesValidated]);
     if (!isSamePlayer()) return;
-    await this.records.resend();
+    await this.sendUnsentRecords();
     if (isSamePlayer()) for (const event of this.runningChallenges) void this.unlockFreeBonusPuzzles(event);
   };
 
