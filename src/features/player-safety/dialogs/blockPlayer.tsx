@@ -43,7 +43,7 @@ async function block(user: UserModel): Promise<boolean | undefined> {
     DependencyContainer.get(ServiceTypes.Logging).warn('blockPlayer', error);
     if (isRefusal(error)) return false;
     // The answer alone may have got lost.
-    return (await playerSafetyStore.fetchBlockedUsers()) ? user.isBlockedUser : undefined;
+    return playerSafetyStore.findLostBlock(user);
   }
 }
 

@@ -41,6 +41,8 @@ it.each([
   await pass(kMinuteInMillis);
   const shown = show.mock.calls.map(([draw]) => (draw() as ReactElement<{ title?: string }>).props.title);
   expect(shown).toEqual(titles);
+  // Their game then goes without a notice.
+  expect(app.get(DomainStoreTypes.PlayerSafety).hasBlockedHere(leo.id)).toBe(isDone && isListed);
   mend();
   await pass(kMinuteInMillis);
   expect(leo.isBlockedUser).toBe(isDone);

@@ -5,7 +5,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { Told } from '@/core/life-cycle/Told';
 import { raw, serialisable } from '@/core/model';
-import { UserGroup } from '@/features/players';
+import { UserGroup, type UserModel } from '@/features/players';
 import type { experimentDefaults } from '../experimentDefaults';
 
 /** Whether this player may chat at all, whom they have blocked, and which opponents the server has banned. */
@@ -100,6 +100,13 @@ export class PlayerSafetyStore extends InjectableBase {
     this.blockedAt.set(hubix_id, Date.now());
     this.userStore.getOrAddUser(hubix_id, UserGroup.BlockedUser);
     return answer;
+  }
+
+  /** After a block without an answer. Answers whether the server has done it, or nothing where nobody can tell now. */
+  async findLostBlock(user: UserModel): Promise<boolean | undefined> {
+    if (!(await this.fetchBlockedUsers())) return undefined;
+    if (user.isBlockedUser) this.blockedAt.set(user.id, Date.now());
+    return user.isBlockedUser;
   }
 
   /** The player has blocked them on this device, since the launch. */
