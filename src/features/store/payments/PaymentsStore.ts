@@ -236,8 +236,10 @@ export class PaymentsStore extends InjectableBase {
     this.refused.add(id);
     if (this.toldPayments.has(id)) return;
     const show = async () => {
+      // Its goods have come while the notice waited for its turn.
+      if (this.delivered.has(id)) return false;
       await showRefusedPayment(sold).whenDismissed;
-      runInAction(() => this.toldPayments.add(id));
+      return runInAction(() => this.toldPayments.add(id));
     };
     this.queuePopup(`refused_payment_${id}`, show);
   }
@@ -247,7 +249,7 @@ export class PaymentsStore extends InjectableBase {
     this.queuePopup(`payment_${id}`, () => DependencyContainer.get(ScreenStoreTypes.Store).showSuccessDialog(sold));
   }
 
-  private queuePopup(uniqueKey: string, show: () => Promise<void>): void {
+  private queuePopup(uniqueKey: string, show: () => Promise<unknown>): void {
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({ group: PopupGroup.Owed, uniqueKey, show });
   }
 

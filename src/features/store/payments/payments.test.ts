@@ -238,6 +238,29 @@ describe('a paid order that the server refuses', () => {
   });
 });
 
+it('a payment that was refused at first is not called open once its goods are there', async () => {
+  const { app, economy, press, read, setForeground } = await play();
+  const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
+  const waiting: (() => unknown)[] = [];
+  vi.spyOn(app.get(ScreenStoreTypes.Popup), 'queueDynamicPopup').mockImplementation(({ show }) => waiting.push(show));
+  const leaveAndReturn = async () => {
+    setForeground(false);
+    await pass(5000);
+    setForeground(true);
+    await pass(20_000);
+  };
+  simulatedDevice.change({ payments: 'pending' });
+  void press(kCoins);
+  await pass(5000);
+  await read();
+  simulatedDevice.change({ payments: 'accepted' });
+  disturb({ route: kOrders, status: 422, times: 2 });
+  await leaveAndReturn();
+  await leaveAndReturn();
+  expect([economy.coinBalance, waiting.length]).toEqual([1550, 2]);
+  expect([await waiting[0]!(), await read()]).toEqual([false, []]);
+});
+
 describe('money that was paid', () => {
   const kMidnight = Date.parse('2026-06-11T00:00:00Z');
 

@@ -6,6 +6,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { PackageModel } from '@/features/economy';
 import { isLastingRefusal } from '@/net/request/isRefusal';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
@@ -123,7 +124,9 @@ export class PurchaseDialogs {
   }
 
   private explain(debugMessage: string, errorObject: StoreError | null, { isIAP }: PackageModel) {
-    const usualTitle = loc(isPending(errorObject) ? 'store_payment_pending_title' : 'store_error_generic_error_title');
+    // By the time that the game server is asked, the platform's shop has the money.
+    const isOnItsWay = isPending(errorObject) || (isIAP && errorObject instanceof RequestFailure);
+    const usualTitle = loc(isOnItsWay ? 'store_payment_pending_title' : 'store_error_generic_error_title');
     const title = errorObject?.localizedTitle ?? usualTitle;
     const explanation = explainFailure(errorObject, isIAP);
     return this.dialogUIStore.show(() =>
