@@ -4,12 +4,13 @@ import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { WeekNotices } from './WeekNotices';
 
+vi.mock('@/shell/notifications/local/isNoticeDue', () => ({ isNoticeDue: () => Date.now() >= midnight }));
+
 /** What the device has been told, in the order of the calls. */
 const told: string[] = [];
 DependencyContainer.override(DomainStoreTypes.LocalNotification, {
   scheduleLocalNotification: ({ date, identifier }) => void told.push(`${identifier.type} ${date.getHours()}`),
   cancelLocalNotification: ({ type }) => void told.push(`no ${type}`),
-  isDue: () => Date.now() >= midnight,
 });
 
 beforeEach(() => void vi.useFakeTimers());

@@ -1,6 +1,7 @@
 import { DomainStoreTypes, inject } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { isNoticeDue } from '@/shell/notifications/local/isNoticeDue';
 import type { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import {
   kDefaultLocalNotificationContentIdentifier,
@@ -56,6 +57,6 @@ export class WeekNotices {
   private isDue(identifier: LocalNotificationIdentifier, before: number, end: number): boolean {
     const { serverTime } = TimeUtils;
     if (before > 0) return end > serverTime;
-    return end > 0 || this.end <= serverTime + kSecondInMillis || this.localNotificationStore.isDue(identifier);
+    return end > 0 || this.end <= serverTime + kSecondInMillis || isNoticeDue(identifier);
   }
 }

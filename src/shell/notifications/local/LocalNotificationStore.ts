@@ -145,13 +145,6 @@ export class LocalNotificationStore extends InjectableBase {
     else this.planned.put({ notification, end: end?.getTime() || undefined, feature: identifier.feature });
   }
 
-  /** Its time has come, though it may wait for the morning. */
-  isDue(identifier: LocalNotificationIdentifier): boolean {
-    const id = this.identifiersModel.getExistingUniqueNotificationId(identifier);
-    const planned = id === undefined ? undefined : this.plannedNotices.get(id);
-    return planned !== undefined && Number(planned.notification.date) <= Date.now();
-  }
-
   cancelLocalNotification(identifier: LocalNotificationIdentifier): void {
     const id = this.identifiersModel.getExistingUniqueNotificationId(identifier);
     if (id !== undefined) this.cancel(id, identifier);
