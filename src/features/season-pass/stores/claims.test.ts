@@ -127,10 +127,10 @@ it('begins a season with its gift, which comes before all others', async () => {
   ]);
   turn('Season', 'Add five levels', null);
   await pass(5 * kSecondInMillis);
-  expect(statusOf(2, 'rewardFree')).toBe('unlocked');
+  expect(statusOf(1, 'rewardFree')).toBe('unlocked');
   void screens.claimUnlockedReward(reward(0, 'rewardFree'));
   await pass(3 * kSecondInMillis);
-  expect([popup(), statusOf(0, 'rewardFree'), statusOf(2, 'rewardFree')]).toEqual([
+  expect([popup(), statusOf(0, 'rewardFree'), statusOf(1, 'rewardFree')]).toEqual([
     'SeasonPassRewardsDialog',
     'claimed',
     'claimable',
