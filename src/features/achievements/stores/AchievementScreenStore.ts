@@ -83,6 +83,7 @@ export class AchievementScreenStore extends InjectableBase {
     this.eventEmitterService.addListener(PyxoEvent.PostHubixMoves, this.handlePostMoveEvent);
     const isKnown = () => this.achievementsStore.achievementMapInitialized;
     this.follow('achievementMapInitialized', isKnown, isThere => isThere && this.countCompletedTiers());
+    this.follow('thereBefore', this.newAchievements.thereBefore, this.newAchievements.markSeen);
     this.celebrations.follow();
   }
 

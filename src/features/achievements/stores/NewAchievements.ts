@@ -14,6 +14,7 @@ export class NewAchievements {
   constructor(
     private readonly seen: SeenBadges,
     private readonly achievementsStore = inject(DomainStoreTypes.Achievements),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {}
 
   @action forgetPlayer(): void {
@@ -46,6 +47,14 @@ export class NewAchievements {
     const { unseen } = this;
     if (unseen.length === 0) return;
     this.justSeen = new Set([...this.justSeen, ...unseen]);
-    this.seen.newAchievementBadgesSeenIdsList = [...this.seen.newAchievementBadgesSeenIdsList, ...unseen];
+    this.markSeen(unseen);
+  });
+
+  /** Those that are no news, as they were there before the player. Observable. */
+  readonly thereBefore = (): readonly number[] => (this.userStore.loggedInUser?.isOnFirstDay ? this.unseen : []);
+
+  readonly markSeen = action((ids: readonly number[]): void => {
+    if (ids.length === 0) return;
+    this.seen.newAchievementBadgesSeenIdsList = [...this.seen.newAchievementBadgesSeenIdsList, ...ids];
   });
 }

@@ -224,3 +224,14 @@ it('sorts the cards by what the player can do with them, whatever is broken', as
   expect([...screen.achievementsMap.keys()].toSorted()).toEqual(['all', 'friends', 'games', 'trials', 'words']);
   expect(cards.at(-1)!.achievementTier.isCompleted).toBe(true);
 });
+
+it('calls nothing new that was there before the player', async () => {
+  expect((await play()).screen.numberOfNewAchievementBadgesToShow).toBe(1);
+  killApp();
+  phone.reset();
+  const { screen } = await play('Hana');
+  expect(screen.numberOfNewAchievementBadgesToShow).toBe(0);
+  vi.setSystemTime(Date.now() + 2 * kDayInMillis);
+  await pass(kSecondInMillis);
+  expect(screen.numberOfNewAchievementBadgesToShow).toBe(0);
+});

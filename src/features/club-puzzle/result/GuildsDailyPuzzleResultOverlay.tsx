@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
@@ -53,6 +53,9 @@ function close(): void {
 export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzleResultOverlay(result: PuzzleResult) {
   const { isWin, skipStreakAnimation, streak } = result;
   const { hasPuzzleExpired } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
+  const [hadExpired] = useState(hasPuzzleExpired);
+  // The next one may come while this still shows how the last one has ended.
+  const isNextHere = hadExpired || hasPuzzleExpired;
   const soundService = DependencyContainer.get(ServiceTypes.Sound);
   useMountEffect(() => {
     taxonomy.trackEOGView();
@@ -74,10 +77,10 @@ export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzl
     <StandardOverlay
       {...frame}
       title={loc('guilds_daily_puzzle_result_title_lose')}
-      subtext={loc(`guilds_daily_puzzle_result_${hasPuzzleExpired ? 'expired' : 'lose'}_message`)}
-      buttonText={hasPuzzleExpired ? loc('guilds_daily_puzzle_result_play_next') : leave.text}
-      onPress={hasPuzzleExpired ? playNext : leave.onPress}
-      {...(hasPuzzleExpired && { secondaryButtonText: leave.text, onPressSecondary: leave.onPress })}
+      subtext={loc(`guilds_daily_puzzle_result_${isNextHere ? 'expired' : 'lose'}_message`)}
+      buttonText={isNextHere ? loc('guilds_daily_puzzle_result_play_next') : leave.text}
+      onPress={isNextHere ? playNext : leave.onPress}
+      {...(isNextHere && { secondaryButtonText: leave.text, onPressSecondary: leave.onPress })}
     />
   );
 });

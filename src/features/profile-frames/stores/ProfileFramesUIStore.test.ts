@@ -10,8 +10,8 @@ beforeEach(() => phone.reset());
 
 const [laurel, stargazer, wordsmith] = ['profile_frame_laurel', 'profile_frame_stargazer', 'profile_frame_wordsmith'];
 
-async function play() {
-  const stores = await playGame();
+async function play(name = 'Maya') {
+  const stores = await playGame(name);
   const player = stores.app.get(DomainStoreTypes.User).loggedInUser!;
   return { ...stores, player, frames: stores.app.get(ScreenStoreTypes.ProfileFrames) };
 }
@@ -24,6 +24,10 @@ it('lists the frames of the player, the newest first and the way to wear none la
   turn('Economy', 'Give it', null);
   await pass(1000);
   expect(frames.ownedProfileFrames[0]?.localizedProductName).toBe('Tide');
+});
+
+it('counts none as new that was there before the player', async () => {
+  expect((await play('Hana')).frames.unseenCount).toBe(0);
 });
 
 it('shows a frame at once, and the one before when the server refuses, and says so', async () => {

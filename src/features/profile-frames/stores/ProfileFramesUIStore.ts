@@ -54,6 +54,12 @@ export class ProfileFramesUIStore extends InjectableBase {
     this.eventEmitterService.addListener(HybridAppEvents.ProfileUpdated, this.refresh);
   }
 
+  override async init(): Promise<void> {
+    // What was there before the player is no news to them.
+    const isOldNews = () => this.userStore.loggedInUser?.isOnFirstDay === true && this.unseenCount > 0;
+    this.follow('thereBefore', isOldNews, isOld => isOld && this.markPackagesAsSeen());
+  }
+
   override forgetPlayer(): void {
     this.choice = undefined;
   }
