@@ -204,6 +204,20 @@ it('offers the next word where the time of the last one was up, on the same boar
   expect(await guess(puzzle.board!.winningWord)).toBe('done');
 });
 
+it('offers the next word also where the server has ended the last one before the device knows', async () => {
+  const { dialogs, guess, open, puzzle, screens } = await start();
+  await open();
+  turn(kPanel, 'It ends in 10 seconds', null);
+  await pass(11 * kSecondInMillis);
+  await guess('LIGHT');
+  expect(puzzle.hasPuzzleExpired).toBe(false);
+  await Promise.all([screens.showOldEnd(puzzle.currentGame!), pass(kSecondInMillis)]);
+  const { props } = dialogs.dialogsOnScreen.at(-1)!.render() as ReactElement<{ hasExpired: boolean }>;
+  expect(props.hasExpired).toBe(true);
+  await Promise.all([screens.playNext(), pass(2 * kSecondInMillis)]);
+  expect([puzzle.isPuzzleComplete, puzzle.currentGame!.moves.length]).toEqual([false, 0]);
+});
+
 it('is shared once', async () => {
   const { guess, open, screens } = await start();
   await open();

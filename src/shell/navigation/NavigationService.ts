@@ -154,6 +154,11 @@ export class NavigationService extends InjectableBase {
     if (this.isAllowed(request)) this.dispatchNavigate(request);
   }
 
+  /** For a game that opens: on a tablet the column that asks for it may lie over the very board that has it already. */
+  uncoverGameboard(): void {
+    if (this.rootRoute === TabletGameboard && !this.isOnGameboard) this.navigateToRoot();
+  }
+
   /** Puts a screen in the place of the one on top. */
   replace(destination: Destination): void {
     this.dispatch(destination, StackActions.replace(destination.routeName, destination.params));

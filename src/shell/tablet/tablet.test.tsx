@@ -111,6 +111,18 @@ it('leaves a board that has closed under the column as soon as the column closes
   await vi.waitFor(() => expect(navigationService.currentRoute).toBe('GameList'));
 });
 
+it('closes the column for a game that is asked for there, and lies on the board already', async () => {
+  const { column, goTo, navigationService } = await openTablet();
+  await goTo('Inbox');
+  await act(async () => navigationService.uncoverGameboard());
+  expect(column()).toEqual(['Inbox']);
+  await goTo('TabletGameboard');
+  await goTo('Inbox');
+  expect(column()).toEqual(['Inbox']);
+  await act(async () => navigationService.uncoverGameboard());
+  expect([column(), navigationService.currentRoute]).toEqual([undefined, 'TabletGameboard']);
+});
+
 it('still opens screens in the column when the device is folded', async () => {
   const { column, goTo } = await openTablet();
   act(() => resize(411, 900));

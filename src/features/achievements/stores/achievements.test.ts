@@ -228,7 +228,7 @@ it('sorts the cards by what the player can do with them, whatever is broken', as
 it('calls nothing new that was there before the player', async () => {
   expect((await play()).screen.numberOfNewAchievementBadgesToShow).toBe(1);
   killApp();
-  phone.reset();
+  await phone.reset();
   const { screen } = await play('Hana');
   expect(screen.numberOfNewAchievementBadgesToShow).toBe(0);
   vi.setSystemTime(Date.now() + 2 * kDayInMillis);

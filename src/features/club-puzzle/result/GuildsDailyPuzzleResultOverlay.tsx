@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
@@ -49,13 +49,19 @@ function close(): void {
   if (navigation().currentRoute === GuildsDailyPuzzle) navigation().navigateBack();
 }
 
+interface ResultOverlayProps {
+  readonly result: PuzzleResult;
+  /** Its time was up when this came: the next one is there. */
+  readonly hasExpired: boolean;
+}
+
 /** How the puzzle has ended. */
-export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzleResultOverlay(result: PuzzleResult) {
+export const GuildsDailyPuzzleResultOverlay = observer(function GuildsDailyPuzzleResultOverlay(
+  props: ResultOverlayProps,
+) {
+  const { result } = props;
   const { isWin, skipStreakAnimation, streak } = result;
-  const { hasPuzzleExpired } = DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle);
-  const [hadExpired] = useState(hasPuzzleExpired);
-  // The next one may come while this still shows how the last one has ended.
-  const isNextHere = hadExpired || hasPuzzleExpired;
+  const isNextHere = props.hasExpired || DependencyContainer.get(DomainStoreTypes.GuildsDailyPuzzle).hasPuzzleExpired;
   const soundService = DependencyContainer.get(ServiceTypes.Sound);
   useMountEffect(() => {
     taxonomy.trackEOGView();

@@ -122,11 +122,15 @@ export class GuildsDailyPuzzleUIStore extends InjectableBase {
   readonly playNext = async (): Promise<void> => {
     if (!this.puzzleStore.isOpen) return this.navigateToPuzzle();
     const isSamePlayer = samePlayer();
+    const last = this.puzzleStore.currentGame;
     this.generateTimeoutSpinner();
     await this.puzzleStore.fetchOrCreateGameData();
     this.clearTimeoutSpinner();
-    if (isSamePlayer() && this.puzzleStore.hasPuzzleExpired)
-      await showErrorDialog({ loggingTag: 'GuildsDailyPuzzleUIStore playNext' });
+    const { currentGame, hasPuzzleExpired, isPuzzleComplete } = this.puzzleStore;
+    if (!isSamePlayer() || (currentGame && !hasPuzzleExpired && !isPuzzleComplete)) return;
+    // Another device may have solved the next one, too.
+    if (currentGame && currentGame !== last && !hasPuzzleExpired) await this.showOldEnd(currentGame);
+    else await showErrorDialog({ loggingTag: 'GuildsDailyPuzzleUIStore playNext' });
   };
 
   /** Never fails: players are told what went wrong. */

@@ -17,6 +17,10 @@ const loadMoments = () => loadedWithTexts(import('../moments/moments'));
 const loadResult = () => loadedWithTexts(import('../result/GuildsDailyPuzzleResultOverlay'));
 const loadDialogs = () => loadedWithTexts(import('../dialogs/puzzleDialogs'));
 
+/** With rows left it was the time, whatever the device's clock says. */
+const hasTimeRunOut = ({ board, guessMoves, state }: GuildsDailyPuzzleGameModel): boolean =>
+  state === Loss && (puzzle().hasPuzzleExpired || guessMoves.length < (board?.guesses ?? 0));
+
 /** What opens over the puzzle, and what leads there. The code comes when it is first needed. */
 export class PuzzleShows {
   /** By its end: however the end is noticed, it is shown once. */
@@ -53,8 +57,7 @@ export class PuzzleShows {
     const { GuildsDailyPuzzleLoseMomentBanner, GuildsDailyPuzzleWinMomentBanner } = await loadMoments();
     const { bonus_word_tiles, star_guess_thresholds: thresholds, winningWord: word } = board;
     if (game.state === Loss) {
-      // With rows left it was the time, whatever the device's clock says.
-      const hasExpired = store.hasPuzzleExpired || game.guessMoves.length < board.guesses;
+      const hasExpired = hasTimeRunOut(game);
       const render = () => <GuildsDailyPuzzleLoseMomentBanner word={word} hasExpired={hasExpired} />;
       return dialogs().show(render, bare).whenDismissed;
     }
@@ -77,7 +80,7 @@ export class PuzzleShows {
     const { board } = game;
     if (!store.isEnabled || !board) return;
     const stars = store.getStarsEarnedForRow(game.currentActiveRowIndex);
-    await this.showResult({
+    const result = {
       stars,
       maxStars: board.star_guess_thresholds.length + 1,
       rewards: game.rewards_config[stars] ?? {},
@@ -86,12 +89,13 @@ export class PuzzleShows {
       word: board.winningWord,
       streak: game.streak,
       skipStreakAnimation,
-    });
+    };
+    await this.showResult(result, hasTimeRunOut(game));
   };
 
-  private async showResult(result: PuzzleResult): Promise<void> {
+  private async showResult(result: PuzzleResult, hasExpired = false): Promise<void> {
     const { GuildsDailyPuzzleResultOverlay } = await loadResult();
-    dialogs().show(() => <GuildsDailyPuzzleResultOverlay {...result} />);
+    dialogs().show(() => <GuildsDailyPuzzleResultOverlay result={result} hasExpired={hasExpired} />);
   }
 
   readonly showOneClickJoinDialog = async (isIntroFTUE: boolean): Promise<void> => {

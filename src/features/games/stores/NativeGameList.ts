@@ -1,7 +1,7 @@
 import type { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { action, runInAction } from 'mobx';
 import type { RNGameboardBridge } from '@/core/bridge/RNGameboardBridge';
-import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { nativeModule } from '@/core/native/nativeModule';
 import { isObject } from '@/core/utils/isObject';
@@ -35,6 +35,7 @@ export class NativeGameList {
   private showGame(gameId: number): void {
     if (this.store.getGame(gameId)?.isAbridged) void this.store.resyncGames([gameId]);
     gameListBridge()?.showGame?.(gameId);
+    DependencyContainer.find(ServiceTypes.Navigation)?.uncoverGameboard();
   }
 
   readonly handleOutOfSyncGames = action((ids: unknown): void => {

@@ -246,6 +246,7 @@ export class PartyUIStore extends InjectableBase {
     this.eventEmitterService.addListener(HybridAppEvents.PartyGameboardAttached, this.onAttachedToGameboard);
     session.hold(this.stopWaitingForGameboard);
     bridge?.navigateToPartyGame?.();
+    this.navigationService.uncoverGameboard();
     return undefined;
   }
 
