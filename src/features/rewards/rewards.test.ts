@@ -65,7 +65,7 @@ describe('a box', () => {
     await pass(1000);
     turn('Mystery boxes', 'A claim', 'is refused');
     const refused = open();
-    await pass(1000);
+    await pass(2000);
     expect(refused.onNothing).toHaveBeenCalledExactlyOnceWith(true);
     expect(boxStore.unclaimedMysteryBoxes).toHaveLength(1);
 
@@ -76,9 +76,9 @@ describe('a box', () => {
     expect(lost.onNothing).toHaveBeenCalledExactlyOnceWith(true);
     expect([boxStore.unclaimedMysteryBoxes.length, economy.coinBalance > before]).toEqual([1, true]);
 
-    disturb({ route: 'POST hubix/inventory_items/claim', status: 429 });
+    disturb({ route: 'POST hubix/inventory_items/claim', status: 429, times: 2 });
     open();
-    await pass(1000);
+    await pass(2000);
     expect(boxStore.unclaimedMysteryBoxes).toHaveLength(1);
 
     // The app is closed before the answer has shown.

@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kProductIdTilesetCompleted } from '@/core/catalogue/productIds';
+import { askTwice } from '@/net/request/askTwice';
 import { ClaimableInventoryUpdatedEvent, CustomTilesCompletedEvent } from '../models/ClaimType';
 import { CoinProductType } from '../models/CoinProductType';
 import type { ClaimAnswer, ClaimedEntry, ExtendedClaimAnswer } from '../models/economyAnswers';
@@ -25,21 +26,21 @@ export class RewardClaims {
     claimableIds: readonly number[],
     batchSize = 0,
   ): Promise<ClaimAnswer | null> => {
-    if (batchSize < 1)
-      return this.economyService.claimClaimableInventoryItems(claimableIds).catch(error => this.fail(error));
+    if (batchSize < 1) return this.claim(claimableIds).catch(error => this.fail(error));
     const claimed: Record<string, readonly ClaimedEntry[]> = {};
     for (let start = 0; start < claimableIds.length; start += batchSize) {
       try {
-        Object.assign(
-          claimed,
-          await this.economyService.claimClaimableInventoryItems(claimableIds.slice(start, start + batchSize)),
-        );
+        Object.assign(claimed, await this.claim(claimableIds.slice(start, start + batchSize)));
       } catch (error) {
         this.loggingService.warn(kTag, error);
       }
     }
     return claimed;
   };
+
+  private claim(ids: readonly number[]): Promise<ClaimAnswer | null> {
+    return askTwice(() => this.economyService.claimClaimableInventoryItems(ids));
+  }
 
   private fail(error: unknown): never {
     this.loggingService.error(kTag, error);

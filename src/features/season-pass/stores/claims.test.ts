@@ -70,7 +70,7 @@ it('claims all levels, and what a lost batch would have brought waits on', async
   await pass(5 * kSecondInMillis);
   const waiting = season.currentSeasonRewardClaimables.length;
   expect(waiting).toBeGreaterThan(20);
-  turn('Mystery boxes', 'A claim', 'is refused once');
+  disturb({ route: kClaim, status: 422, times: 2 });
   void screens.claimAllUnlockedRewards();
   await pass(5 * kSecondInMillis);
   expect([popup(), season.currentSeasonRewardClaimables.length]).toEqual(['SeasonPassRewardsDialog', 10]);
