@@ -248,7 +248,10 @@ export class IncentivizedNotificationUIStore extends InjectableBase {
     await when(() => !this.isShowingDialog, { name: `${kName}.notShowingDialog` });
   }
 
-  /** The app was closed while the player was in the settings. A failed grant is not made up for, so it waits for a network. */
+  /**
+   * The app was closed while the player was in the settings, or the server was busy. What fails now is owed until the next
+   * start, so it waits for a network.
+   */
   private async payWhatIsOwed(): Promise<void> {
     await DependencyContainer.get(DomainStoreTypes.AppLifeCycle).whenColdLaunched;
     await when(() => DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline);
