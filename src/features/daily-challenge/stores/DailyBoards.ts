@@ -156,6 +156,7 @@ export class DailyBoards {
       goal: currentChallenge.dailyChallengeGoal,
     };
     dailyChallengeBridge()?.showGame?.(JSON.stringify(board));
+    DependencyContainer.find(ServiceTypes.Navigation)?.uncoverGameboard();
     DailyChallengeTaxonomy.trackFeatureClick(context, { value: boardIndex });
     DailyChallengeTaxonomy.trackQueueSize(dailyChallengeGames.length, context);
     // A player who comes from the board of another day has just seen more points.
