@@ -47,7 +47,7 @@ flow('The last thing brings the prize, and coins left over become something else
   await maya.press('Close');
   await maya.sees('Coins to spare');
   await maya.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=collections&qv_collection_id=903');
-  await maya.press('It’s over. Turn your coins into:');
+  await maya.press('The collection is over. Turn your coins into:');
   await maya.press('Paint: 4');
   await maya.picture('exchange');
   await maya.press('Exchange');

@@ -39,7 +39,7 @@ flow('A newcomer is led through goals and path, and claims a first reward on the
     .last()
     .click();
   await device.press('Continue');
-  await device.press('Let’s play');
+  await device.press('Next');
   await device.sees('these are yours too');
   await device.picture('vip-side');
   await device.back();
