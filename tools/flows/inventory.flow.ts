@@ -16,6 +16,8 @@ flow('A player looks through the inventory and puts a frame on, which a refusal 
   await eventually(async () => (await maya.countOf('PUT networkaccount/profiles')) > 0, true);
   await maya.server('PUT', 'switch', { service: 'Network accounts', name: 'The next profile', value: 'is refused' });
   await maya.press('Use: Stargazer');
+  await maya.sees('Something slipped off the board.');
+  await maya.press('OK');
   await maya.app.getByRole('button', { name: 'Use: Laurel' }).waitFor({ state: 'hidden' });
 
   await maya.press('Tile styles');
