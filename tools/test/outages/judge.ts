@@ -16,8 +16,8 @@ const common = (lists: readonly Texts[]): Texts => lists[0]!.filter(text => list
 /** What nobody may hear who has it all the same. Whoever has not hears it in sound visits, too. */
 const kDenial =
   /\b(soon|nothing|nobody|none|no longer|resting between|not (there|here|found|available)|isn’t|aren’t|find (one|a club)|start one|join a club|is over|missed|new season|ready for more)\b|\bno\b.*\b(yet|here|now)\b/i;
-/** They count what has just come, which is no loss later. */
-const kPassing = /newlyReceived|Ledger|InProgress$|Badged/;
+/** They count what has just come, or was not looked at yet, which is no loss later. */
+const kPassing = /newlyReceived|NewChallenges|Ledger|InProgress$|Badged/;
 
 /** Which film brings how much only the server knows, and also who may see one. */
 const kLater = 'Coins for a video';
