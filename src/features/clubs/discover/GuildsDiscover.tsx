@@ -13,7 +13,6 @@ import {
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
-import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
@@ -22,8 +21,6 @@ import { ClubNeutralColors, DividerColors, Fonts, MainColors, NeutralColors, rad
 import { ClubHead } from '../controls/ClubHead';
 import { ClubSurfaceColors } from '../featureColours';
 import type { GuildModel } from '../models/GuildModel';
-import { InviteStatus } from '../models/guildNames';
-import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
 import {
   GuildDiscoverJoinCell,
   GuildOneClickJoinDiscoverCell,
@@ -32,10 +29,9 @@ import {
 } from './discoverParts';
 import { GuildsRecommendedGuildCell } from './GuildsRecommendedGuildCell';
 import { GuildsSearchBar } from './GuildsSearchBar';
+import { showError, useRecommendations } from './useRecommendations';
 
 const kTag = 'GuildsDiscover';
-/** How many ids a view of the screen is counted with. */
-const kCountedIds = 10;
 
 type Part = 'no_results' | 'one_click_join' | 'discover_join' | 'more';
 type Row =
@@ -222,59 +218,6 @@ const NothingHasCome = ({ onTryAgain }: { onTryAgain: () => unknown }) => (
     </StandardPrimaryButton>
   </View>
 );
-
-const showError = (errorObject: unknown, debugMessage: string): void =>
-  void showErrorDialog({ errorObject, debugMessage, loggingTag: `${kTag} componentDidMount` });
-
-/** Brings what the screen begins with. Never fails. */
-async function loadRecommendations(): Promise<'failed' | 'ready'> {
-  const store = DependencyContainer.get(ScreenStoreTypes.Guilds);
-  try {
-    await DependencyContainer.get(DomainStoreTypes.Guilds).fetchCurrentUserRequests();
-    await store.fetchMoreRecommendations();
-    if (store.recommendationsForDiscover.length === 0) store.updateRecommendationList();
-    return 'ready';
-  } catch (error) {
-    // Without a network the screen says so itself.
-    if (DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) {
-      showError(error, 'Error fetching recommendations / user requests');
-    }
-    return 'failed';
-  }
-}
-
-function countView(): void {
-  const { fetchedRecommendations: fetched, recommendationsForDiscover: shown } = DependencyContainer.get(
-    ScreenStoreTypes.Guilds,
-  );
-  const open = fetched.filter(({ inviteStatus }) => inviteStatus === InviteStatus.Open).length;
-  const ids = shown.slice(0, kCountedIds).map(({ guildId }) => guildId);
-  GuildsTaxonomy.trackDiscoverScreenViewed(fetched.length, open, ids.join(';'));
-}
-
-/** Loads them when the screen opens, and when the network comes back. */
-function useRecommendations() {
-  const { isOnline } = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
-  useEffect(() => {
-    let isThere = true;
-    if (isOnline) void loadRecommendations().then(outcome => isThere && setState(outcome));
-    return () => void (isThere = false);
-  }, [isOnline]);
-  const isReady = state === 'ready';
-  // Once a visit, however often the network comes back.
-  const isCounted = useRef(false);
-  useEffect(() => {
-    if (!isReady || isCounted.current) return;
-    isCounted.current = true;
-    countView();
-  }, [isReady]);
-  const tryAgain = () => {
-    setState('loading');
-    void loadRecommendations().then(setState);
-  };
-  return { state, tryAgain };
-}
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
