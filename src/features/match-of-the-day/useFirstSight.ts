@@ -24,7 +24,7 @@ function useWelcome(isSeen: boolean): void {
   const { isPlayerReturning } = DependencyContainer.get(DomainStoreTypes.MatchOfTheDay);
   const ruxStore = DependencyContainer.find(DomainStoreTypes.ReturnUserExperience);
   const isAsked = useRef(false);
-  // Held back, the tooltip would come at some later event, when the card may have moved away.
+  // Held back, the tooltip would come when the card may have moved away.
   const isHeld = DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
   const isAwaited = isPlayerReturning && ruxStore?.shouldShowMotdTooltip === true;
   const isDue = isSeen && !isHeld && isAwaited;

@@ -38,9 +38,9 @@ export interface IPopupStore {
    * comes by itself.
    */
   mayInterrupt(group: PopupGroup): boolean;
-  /** Holds popups back until every reason has been taken back and the next surfacing event comes. */
+  /** Holds popups back until every reason has been taken back. What is queued meanwhile comes then. */
   suppressPopups(suppress: boolean, reason: string, suppressNative?: boolean): void;
-  /** Whether there is a reason to hold popups. Observable: what is queued then waits for the next surfacing event. */
+  /** Whether there is a reason to hold popups. Observable. */
   readonly arePopupsSuppressed: boolean;
   /** Whether an event would find popups. Observable: while one is up or held, events are lost. */
   readonly hearsEvents: boolean;

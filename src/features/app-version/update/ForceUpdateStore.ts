@@ -97,8 +97,7 @@ export class ForceUpdateStore extends InjectableBase implements ForcedUpdate {
     if (this.hasSeenForcedUpdateForSession || this.isBlockedForForceUpdate || !this.isOffered || !this.isAtHome)
       return false;
     const popups = DependencyContainer.find(ScreenStoreTypes.Popup);
-    const isFree = popups?.arePopupsSuppressed === false && !popups.isShowingPopup && !popups.hasJustInterrupted;
-    return isFree && popups.mayInterrupt(PopupGroup.Request);
+    return popups?.isWayFree === true && !popups.hasJustInterrupted && popups.mayInterrupt(PopupGroup.Request);
   }
 
   private async queueOffer(): Promise<void> {

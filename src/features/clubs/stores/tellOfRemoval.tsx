@@ -8,14 +8,10 @@ import { PopupGroup } from '@/ui/popups/PopupGroup';
 
 const kKey = 'RemovedFromGuild';
 
-/**
- * The club that the player has to be told of. A move on the board is not disturbed, and a popup that is queued while others
- * are held may wait for long. Observable.
- */
+/** The club that the player has to be told of. A move on the board is not disturbed. Observable. */
 export function findRemoval(): string | null {
   const isOnBoard = DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.Gameboard;
-  const isHeld = DependencyContainer.find(ScreenStoreTypes.Popup)?.arePopupsSuppressed === true;
-  return isOnBoard || isHeld ? null : DependencyContainer.get(DomainStoreTypes.Guilds).removedFromGuildName;
+  return isOnBoard ? null : DependencyContainer.get(DomainStoreTypes.Guilds).removedFromGuildName;
 }
 
 /** Tells players once that their club goes on without them. They may have left on another device, and may join another there. */

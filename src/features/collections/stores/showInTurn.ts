@@ -26,8 +26,6 @@ export async function showInTurn({ group, force = false, uniqueKey, show }: Foll
   const isSamePlayer = samePlayer();
   const popupStore = DependencyContainer.get(ScreenStoreTypes.Popup);
   const isCalm = () =>
-    // What is queued while popups are held would wait for the next one after that.
-    (force || !popupStore.arePopupsSuppressed) &&
     !dialogUIStore.isShowingDialog &&
     (navigation.isOnGameList || navigation.isOnHomeScreen() || calmRoutes.includes(navigation.currentRoute));
   // The first goal of a day is celebrated, and then pays once more.

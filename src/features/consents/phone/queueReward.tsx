@@ -10,7 +10,7 @@ function isAtHome(): boolean {
   const isOnList = DependencyContainer.get(ServiceTypes.Navigation).currentRoute === NavigationRouteName.GameList;
   // On tablets the list stays beside the board.
   const isPlaying = findBoard()?.attachedGameId !== undefined;
-  return isOnList && !isPlaying && !DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
+  return isOnList && !isPlaying;
 }
 
 /** The coins have come, later than the player had hoped. They are told on home, when nothing else is before them. */

@@ -26,7 +26,7 @@ function useIntroduction(): void {
   const isSeen = DependencyContainer.get(ScreenStoreTypes.GameList).visibleTypes.includes('Discover');
   // Whether the row was introduced on another device is known a little later than the row.
   const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete === true;
-  // Held back, the tooltip would come at some later event, when the row may have moved away.
+  // Held back, the tooltip would come when the row may have moved away.
   const isHeld = DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
   const isDue = isSeen && isKnown && !isHeld && !discoverStore.hasIntroducedRow;
   useEffect(() => {

@@ -29,7 +29,7 @@ const kLongestOther = 10 * kSecondInMillis;
 export async function showTourTooltip(event: string, step: TourTooltip): Promise<boolean> {
   const { delay = kUntilDrawn, eventData, isPressedThrough = false, isWanted, onShow } = step;
   await TimeUtils.sleep(delay);
-  // Players who have come by a link get no popups for a while, and what is queued then waits for the next occasion.
+  // After a link popups are held for some seconds, which no tour waits for.
   const isQueued = step.isQueued === true && !DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
   if (!isQueued) {
     const tooltips = DependencyContainer.get(ScreenStoreTypes.Tooltip);

@@ -1,4 +1,3 @@
-import { action, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInMillis } from '@/core/time/TimeConstants';
@@ -16,15 +15,12 @@ type Invitation = { readonly gameId: number; readonly opponent: UserModel | unde
 export class DeclinedGames {
   /** By user id, when the player last declined a game of theirs: milliseconds on the server's clock. */
   readonly declinedUserMap = new Map<number, number>();
-  /** The player to offer for blocking, as soon as a popup can show. */
-  @observableRef accessor toSuggest: UserModel | undefined;
   /** The one on the board: a declined game may be gone before the board tells of it. */
   private last: Invitation | undefined;
 
-  @action forgetPlayer(): void {
+  forgetPlayer(): void {
     this.declinedUserMap.clear();
     this.last = undefined;
-    this.toSuggest = undefined;
   }
 
   readonly noteGame = (game: GameModel | undefined): void => {
@@ -38,18 +34,13 @@ export class DeclinedGames {
     const now = TimeUtils.serverTime;
     const before = this.declinedUserMap.get(opponent.id);
     this.declinedUserMap.set(opponent.id, now);
-    if (before !== undefined && now < before + kSuggestionWindow) runInAction(() => (this.toSuggest = opponent));
+    if (before !== undefined && now < before + kSuggestionWindow) this.showBlockDialog(opponent);
   };
 
   readonly handleAccepted = ({ gameId }: { readonly gameId?: number }): void => {
     const { opponent } = this.find(gameId) ?? {};
     if (opponent) this.declinedUserMap.delete(opponent.id);
   };
-
-  @action suggest(opponent: UserModel): void {
-    this.toSuggest = undefined;
-    this.showBlockDialog(opponent);
-  }
 
   readonly showBlockDialog = (opponent: UserModel): void =>
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({

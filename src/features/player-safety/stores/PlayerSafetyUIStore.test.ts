@@ -70,9 +70,8 @@ it('counts what it has learnt last, whatever the clocks say', async () => {
 
 it('offers to block whose games the player declines twice within the hour', async () => {
   const { app } = await begin();
-  const popupStore = app.get(ScreenStoreTypes.Popup);
   const gameStore = app.get(DomainStoreTypes.Game);
-  const queue = vi.spyOn(popupStore, 'queueDynamicPopup').mockReturnValue();
+  const queue = vi.spyOn(app.get(ScreenStoreTypes.Popup), 'queueDynamicPopup').mockReturnValue();
   const eventEmitter = app.get(ServiceTypes.EventEmitter);
   const game = gameStore.getActiveGames(({ isRematch, opponent }) => !isRematch && opponent?.isBot === false)[0]!;
   const say = (answer: 'Accepted' | 'Declined', gameId = game.id) => eventEmitter.emit(`OnPlayer${answer}`, { gameId });
@@ -82,10 +81,7 @@ it('offers to block whose games the player declines twice within the hour', asyn
   await skip(kHourInMillis + 1000);
   say('Declined');
   say('Declined', -77);
-  // She has come to the board by a link, which holds popups for a while.
-  popupStore.suppressPopups(true, 'a link');
-  say('Declined');
   expect(queue).not.toHaveBeenCalled();
-  popupStore.suppressPopups(false, 'a link');
+  say('Declined');
   expect(queue).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ uniqueKey: 'BlockUserDialog' }));
 });

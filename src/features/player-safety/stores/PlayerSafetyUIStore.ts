@@ -61,6 +61,7 @@ export class PlayerSafetyUIStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     const isAtHome = () => this.navigationService.currentRoute === NavigationRouteName.GameList;
+    const isWayFree = () => DependencyContainer.find(ScreenStoreTypes.Popup)?.isWayFree === true;
     this.follow('suspicious', () => this.suspicious, this.checkForSuspiciousness);
     this.follow(
       'game',
@@ -69,28 +70,18 @@ export class PlayerSafetyUIStore extends InjectableBase {
     );
     this.follow(
       'chatRestored',
-      () => this.shouldShowChatRestoredDialog && isAtHome() && this.arePopupsFree,
+      () => this.shouldShowChatRestoredDialog && isAtHome(),
       isDue => isDue && queueChatRestoredDialog(this, isAtHome),
     );
     this.follow(
       'bannedOpponents',
-      () => isAtHome() && this.arePopupsFree && this.playerSafetyStore.shouldShowInformOnBannedOpponentsDialog,
+      () => isAtHome() && isWayFree() && this.playerSafetyStore.shouldShowInformOnBannedOpponentsDialog,
       this.tellBans,
-    );
-    this.follow(
-      'declinedGames',
-      () => (this.arePopupsFree ? this.declinedGames.toSuggest : undefined),
-      opponent => opponent && this.declinedGames.suggest(opponent),
     );
   }
 
   override forgetPlayer(): void {
     this.declinedGames.forgetPlayer();
-  }
-
-  /** What comes while popups are held, after a link for instance, could wait for long. */
-  private get arePopupsFree(): boolean {
-    return DependencyContainer.find(ScreenStoreTypes.Popup)?.arePopupsSuppressed === false;
   }
 
   /** Games vanish before the player's eyes: the explanation does not wait until they come home again. */

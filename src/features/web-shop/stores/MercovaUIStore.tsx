@@ -136,9 +136,7 @@ export class MercovaUIStore extends InjectableBase {
     if (this.isShowingRewards) return;
     this.isShowingRewards = true;
     const isSamePlayer = samePlayer();
-    // A link that leads home holds popups on the way, and what is queued then waits for the next occasion.
-    const isAtHome = () =>
-      this.navigationService.currentRoute === NavigationRouteName.GameList && !this.popupStore.arePopupsSuppressed;
+    const isAtHome = () => this.navigationService.currentRoute === NavigationRouteName.GameList;
     await when(() => (this.enabled && isAtHome()) || !isSamePlayer());
     if (!isSamePlayer()) return;
     this.popupStore.queueDynamicPopup({

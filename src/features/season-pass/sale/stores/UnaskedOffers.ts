@@ -47,9 +47,7 @@ export class UnaskedOffers {
     const empty = this.store.rewardsWithoutBonus.slice(before + 1, level + 1).find(isWorthIt);
     if (!empty || !this.isOnSale) return;
     const isSamePlayer = samePlayer();
-    // A link that leads home holds popups on the way, and what is queued then waits for the next occasion.
-    const isAtHome = () =>
-      this.navigationService.currentRoute === NavigationRouteName.GameList && !this.popupStore.arePopupsSuppressed;
+    const isAtHome = () => this.navigationService.currentRoute === NavigationRouteName.GameList;
     void when(() => isAtHome() || !isSamePlayer()).then(() => {
       if (!isSamePlayer()) return;
       this.popupStore.queueDynamicPopup({
