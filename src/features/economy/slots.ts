@@ -3,13 +3,11 @@ import { slot } from '@/core/slots/slot';
 import type { ClaimedEntry } from './models/economyAnswers';
 import type { PackageModel } from './models/PackageModel';
 
-/** What has become of something that was paid with money. After `failed` the server may still give the goods. */
-export type Delivery = 'delivered' | 'refused' | 'failed';
-
 export interface Paid {
   /** For the server. */
   readonly receipt: unknown;
-  readonly finish: (delivery: Delivery) => unknown;
+  /** The goods are here, or what has failed: the server may still give them. */
+  readonly finish: (isDelivered: boolean, failure?: unknown) => unknown;
 }
 
 /** Takes the money for a package that has a price. Fails when the player does not pay. */

@@ -7,7 +7,7 @@ import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import type { PurchaseAnswer } from '../models/economyAnswers';
 import type { PackageModel } from '../models/PackageModel';
-import { type Delivery, packagePayment, type Paid } from '../slots';
+import { packagePayment, type Paid } from '../slots';
 import type { EconomyStore } from './EconomyStore';
 
 /** How long players wait for what has changed about a package that was refused to them. */
@@ -38,24 +38,22 @@ export class PackagePurchases {
     const { isIAP } = packageModel;
     this.countPurchase(1);
     let paid: Paid | undefined;
-    let delivery: Delivery = 'failed';
     try {
       if (isIAP && !metadata) paid = await this.pay(packageModel);
       if (!isIAP && !packageModel.coin_cost) throw new Error('The package has no price');
       const receipt = paid?.receipt ?? metadata;
       const order = () => this.store.packageOrders.send(packageModel, receipt, reason, trackingOverrides);
       const answer = await (isIAP ? this.orderPaid(order) : order());
-      if (answer) delivery = 'delivered';
+      paid?.finish(answer !== null);
       if (answer && !isIAP) {
         DependencyContainer.find(DomainStoreTypes.InstallTracker)?.coinsSpent(packageModel.coin_cost ?? 0);
       }
       return answer;
     } catch (error) {
-      if (isLastingRefusal(error)) delivery = 'refused';
+      paid?.finish(false, error);
       if (isRefusal(error) && !isIAP) await this.fetchNews();
       throw error;
     } finally {
-      paid?.finish(delivery);
       this.countPurchase(-1);
     }
   };

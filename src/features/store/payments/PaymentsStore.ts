@@ -15,8 +15,9 @@ import { map, raw, serialisable, set } from '@/core/model';
 import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { type Delivery, type PackageModel, packagePayment, type PackageRecord } from '@/features/economy';
+import { type PackageModel, packagePayment, type PackageRecord } from '@/features/economy';
 import { isLastingRefusal } from '@/net/request/isRefusal';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PaymentError } from './PaymentError';
 import type { Payment, RNPaymentsBridge } from './RNPaymentsBridge';
@@ -29,6 +30,11 @@ const bridge = () => nativeModule<RNPaymentsBridge>('RNPaymentsBridge');
 
 /** After a failure, before the payment is handed in again. */
 const kPause = 30 * kSecondInMillis;
+/** After so many answers without the goods they don't come "soon" any more: the player reads whom to ask. */
+const kManyRefusals = 4;
+
+/** Among the goods of the platform's shop. */
+const productOf = ({ package_identifier, mtx_identifier = package_identifier }: PackageModel): string => mtx_identifier;
 
 /**
  * Money, by way of the platform's shop. A payment stays open until the server has given the goods: where its answer is lost
@@ -45,8 +51,10 @@ export class PaymentsStore extends InjectableBase {
   @observable private accessor isAsking = false;
   /** Payments on their way to the server. */
   private readonly underWay = new Set<string>();
-  /** Those for which the server gives nothing. It is asked again when the player returns or presses the price. */
+  /** Those that the server will never take. It is asked again when the player returns or presses the price. */
   private readonly refused = new Set<string>();
+  /** How often in a row the server has answered and given nothing, by product. */
+  private readonly refusals = new Map<string, number>();
   /** The platform may list them for a while, or have missed that they are confirmed. */
   private readonly delivered = new Set<string>();
   private nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -102,18 +110,25 @@ export class PaymentsStore extends InjectableBase {
   }
 
   private readonly pay = async (sold: PackageModel) => {
-    const { package_identifier, mtx_identifier = package_identifier } = sold;
+    const productId = productOf(sold);
     const accountId = Number(this.userStore.loggedInUser?.id);
     const isSamePlayer = samePlayer();
     if (!accountId) throw new PaymentError('failed');
     runInAction(() => {
       this.isAsking = true;
-      this.soldPackages.set(mtx_identifier, recordOf(sold));
+      this.soldPackages.set(productId, recordOf(sold));
     });
-    const payment = await this.findPayment(mtx_identifier, accountId, isSamePlayer).finally(() =>
+    const payment = await this.findPayment(productId, accountId, isSamePlayer).finally(() =>
       runInAction(() => (this.isAsking = false)),
     );
-    return { receipt: payment.receipt, finish: (delivery: Delivery) => this.finish(payment, delivery) };
+    const finish = (isDelivered: boolean, failure?: unknown) => {
+      this.underWay.delete(payment.id);
+      if (isDelivered) return void this.confirm(payment);
+      this.noteFailure(payment, failure);
+      // The purchase says so.
+      if (this.isHeldUp(sold)) runInAction(() => this.toldPayments.add(payment.id));
+    };
+    return { receipt: payment.receipt, finish };
   };
 
   private async findPayment(productId: string, accountId: number, isSamePlayer: () => boolean): Promise<Payment> {
@@ -150,19 +165,22 @@ export class PaymentsStore extends InjectableBase {
     return payments.filter(payment => payment.accountId === accountId);
   }
 
-  private finish(payment: Payment, delivery: Delivery): void {
-    this.underWay.delete(payment.id);
-    if (delivery === 'delivered') void this.confirm(payment);
-    else if (delivery === 'failed') this.tryAgain();
-    else {
-      this.refused.add(payment.id);
-      // The purchase says so.
-      runInAction(() => this.toldPayments.add(payment.id));
-    }
+  /** Whether players wait in vain for what they have paid: the server has refused it for good, or again and again. */
+  isHeldUp(sold: PackageModel): boolean {
+    return (this.refusals.get(productOf(sold)) ?? 0) >= kManyRefusals;
   }
 
-  private async confirm({ id }: Payment): Promise<void> {
+  private noteFailure({ id, productId }: Payment, failure: unknown): void {
+    const isLasting = isLastingRefusal(failure);
+    if (isLasting) this.refused.add(id);
+    else this.tryAgain();
+    const isAnswered = failure instanceof RequestFailure && failure.status !== undefined;
+    if (isAnswered) this.refusals.set(productId, isLasting ? kManyRefusals : (this.refusals.get(productId) ?? 0) + 1);
+  }
+
+  private async confirm({ id, productId }: Payment): Promise<void> {
     this.delivered.add(id);
+    this.refusals.delete(productId);
     try {
       await bridge()?.confirm?.(id);
     } catch (error) {
@@ -196,7 +214,10 @@ export class PaymentsStore extends InjectableBase {
   /** The server gives the goods once for each receipt, and the same answer again when it is handed in again. */
   private async handIn(payment: Payment): Promise<void> {
     const sold = this.findSold(payment);
-    if (!sold) return this.noteRefusal(payment);
+    if (!sold) {
+      this.refused.add(payment.id);
+      return this.tellOfRefusal(payment);
+    }
     this.underWay.add(payment.id);
     try {
       if (!(await this.economyStore.purchasePackage(sold, payment.receipt))) return;
@@ -204,8 +225,8 @@ export class PaymentsStore extends InjectableBase {
       this.tellPlayer(sold, payment);
     } catch (error) {
       this.loggingService.warn(`${this.name} handIn`, error);
-      if (isLastingRefusal(error)) this.noteRefusal(payment, sold);
-      else this.tryAgain();
+      this.noteFailure(payment, error);
+      if (this.isHeldUp(sold)) this.tellOfRefusal(payment, sold);
     } finally {
       this.underWay.delete(payment.id);
     }
@@ -232,8 +253,7 @@ export class PaymentsStore extends InjectableBase {
     }, kPause);
   }
 
-  private noteRefusal({ id }: Payment, sold?: PackageModel): void {
-    this.refused.add(id);
+  private tellOfRefusal({ id }: Payment, sold?: PackageModel): void {
     if (this.toldPayments.has(id)) return;
     const show = async () => {
       // Its goods have come while the notice waited for its turn.
@@ -257,6 +277,7 @@ export class PaymentsStore extends InjectableBase {
     runInAction(() => (this.isAsking = false));
     this.underWay.clear();
     this.refused.clear();
+    this.refusals.clear();
     this.handingIn = undefined;
   }
 }

@@ -201,6 +201,28 @@ describe('a paid order that the server refuses', () => {
     }
   });
 
+  it.each([403, 500])(
+    'with %i each time leads to somebody who helps, and brings its goods once it can',
+    async status => {
+      const { economy, press, read } = await play();
+      disturb({ route: kOrders, status, times: 999 });
+      const buy = async () => {
+        void press(kCoins);
+        await pass(10_000);
+        return read();
+      };
+      expect(await buy()).toEqual([expect.stringContaining('yours soon')]);
+      await pass(3 * kMinuteInMillis);
+      expect(await read()).toEqual([expect.stringContaining('talk to us')]);
+      expect(await buy()).toEqual([expect.stringContaining('talk to us')]);
+      await pass(3 * kMinuteInMillis);
+      expect(await read()).toEqual([]);
+      mend();
+      await pass(kMinuteInMillis);
+      expect([economy.coinBalance, ask.mock.calls.length]).toEqual([1550, 1]);
+    },
+  );
+
   it('for ever stays open, is tried again at each start, and the player hears of it once', async () => {
     const { press, read } = await play();
     disturb({ route: kOrders, status: 422, times: 99 });

@@ -5,7 +5,6 @@ import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { PackageModel } from '@/features/economy';
-import { isLastingRefusal } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
@@ -106,8 +105,9 @@ export class PurchaseDialogs {
     packageModel: PackageModel,
   ): Promise<void> {
     const isSamePlayer = samePlayer();
+    const payments = DependencyContainer.get(kPayments);
     const { whenDismissed } =
-      packageModel.isIAP && isLastingRefusal(errorObject)
+      errorObject instanceof RequestFailure && payments.isHeldUp(packageModel)
         ? showRefusedPayment(packageModel)
         : this.explain(debugMessage, errorObject, packageModel);
     await whenDismissed;
@@ -120,7 +120,7 @@ export class PurchaseDialogs {
     await promiseWithTimeout(economyStore.fetchPackages(), kRecoveryTime).catch(() => {});
     hideSpinner();
     // Hands in payments that the server has not answered.
-    await DependencyContainer.get(kPayments).handInOpenPayments();
+    await payments.handInOpenPayments();
   }
 
   private explain(debugMessage: string, errorObject: StoreError | null, { isIAP }: PackageModel) {
