@@ -58,7 +58,10 @@ const isSame = (asked: unknown, { contents }: ServerPackage): boolean => {
   return sold.length === pairs.length && sold.every(([productId, quantity]) => wanted[productId] === quantity);
 };
 
-/** What was answered, by what was sent: networks repeat a request whose answer they have lost. */
+/**
+ * What was answered, by what was sent: networks repeat a request whose answer they have lost. It is looked up before the seal
+ * is opened, whose key may be gone by then.
+ */
 const answers = memory(() => new Map<string, unknown>());
 
 const once =

@@ -261,6 +261,17 @@ describe('coins', () => {
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['bought', 1235, 0]);
   });
 
+  it('pay once for an upgrade whose answer was lost before midnight', async () => {
+    const midnight = Date.parse('2026-06-11T00:00:00Z');
+    vi.useFakeTimers({ now: midnight - kMinuteInMillis });
+    const { buy, network } = await shop();
+    network.tellsTime = true;
+    loseAnswers(kOrders);
+    expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['failed', 1235, 0]);
+    vi.setSystemTime(midnight + 3 * kMinuteInMillis);
+    expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['bought', 1235, 0]);
+  });
+
   it('pay for what was ordered where the server has never heard of the first order', async () => {
     const { buy } = await shop();
     disturb({ route: kOrders, status: 0, times: 4 });
