@@ -52,3 +52,12 @@ flow('A payment that the server refuses is not lost, and nobody pays again', asy
   await device.press('$0.99');
   await device.sees('All yours!');
 });
+
+flow('Paint from the web shop arrives as paint', async ({ play, turn }) => {
+  const device = await play('Small');
+  await turn('Web shop', 'Buy paint there');
+  await device.sees('It has arrived!');
+  await device.sees('20 iris paint from the web shop: all yours.');
+  await device.sees('x20');
+  await device.picture('paint');
+});

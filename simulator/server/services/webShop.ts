@@ -74,6 +74,7 @@ export default service({
       name => (buyer.now = name),
     ),
     'Buy coins there': action(() => sellToBuyer(kGoods[0])),
+    'Buy paint there': action(() => sellToBuyer('iris_paint_20')),
     'Buy the season’s pass there': action(() => {
       const season = currentSeason();
       sellToBuyer(season && vipProductOf(season));

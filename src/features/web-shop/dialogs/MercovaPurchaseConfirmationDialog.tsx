@@ -33,7 +33,8 @@ export const MercovaPurchaseConfirmationDialog = observer((props: MercovaPurchas
       : storeScreenStore.nameForPackage(packageModel);
   const isBundle = DependencyContainer.get(DomainStoreTypes.Bundles).isPackageBundle(id);
   const isOffer = DependencyContainer.get(DomainStoreTypes.Offers).isPackageOffer(id);
-  const showsContents = isGift || isBundle || isOffer || products.length > 1;
+  const isPaint = products.some(({ product }) => economyStore.isProductCustomTile(product.product_identifier));
+  const showsContents = isGift || isBundle || isOffer || isPaint || products.length > 1;
   const picture = storeScreenStore.uriForThumbnail(packageModel);
   return (
     <StandardOverlay
