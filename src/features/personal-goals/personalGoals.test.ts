@@ -187,18 +187,19 @@ it.each(['closes the app', 'loses the app', 'signs out', 'is offline'])(
   },
 );
 
-it('opens a link beside the season, however late that is known', async () => {
+it.each([
+  ['beside the season, also where that is known a little later', 14, 'TabbedPersonalGoalsSeasonPassScreen'],
+  ['alone where the server takes too long to tell of a season', 60, 'PersonalGoalsScreen'],
+] as const)('opens a link to the goals %s', async (_, delay, route) => {
   await playAs('Maya');
   turn('Goals', 'Maya’s progress', 'season');
   killApp();
-  controls['PUT faults']!({ body: { route: kChallenges, delay: 25 * kSecondInMillis } });
+  controls['PUT faults']!({ body: { route: kChallenges, delay: delay * kSecondInMillis } });
   const { app, screens } = around(await playOn());
   const navigate = vi.spyOn(app.get(ServiceTypes.Navigation), 'navigate');
   void screens.executeDeepLink({ info: {} });
-  await pass(kMinuteInMillis);
-  expect(navigate.mock.calls.map(([{ routeName }]) => routeName)).toEqual([
-    NavigationRouteName.TabbedPersonalGoalsSeasonPassScreen,
-  ]);
+  await pass(11 * kSecondInMillis);
+  expect(navigate.mock.calls.map(([{ routeName }]) => routeName)).toEqual([NavigationRouteName[route]]);
 });
 
 it('has goals as soon as somebody can tell: a server that is out of order has not switched them off', async () => {

@@ -52,7 +52,7 @@ export function whenListed(list: Told<unknown>, isThere: () => boolean): Promise
     const asked = list.isKnown ? list.refresh() : list.findNow();
     // Experiments decide which features there are.
     await Promise.all([asked, DependencyContainer.get(DomainStoreTypes.Optimization).whenAvailableFromNetwork]);
-    isCertain = list.isKnown;
+    isCertain = !list.isDue;
   };
   return whenKnown(() => !isThere() && !isCertain, ask);
 }

@@ -185,7 +185,7 @@ it('says that an event is over only once the server has listed those that run', 
   const { dialogUIStore, store } = await play('Maya', () => void disturb('GET hubix/users/challenges', 503));
   const follow = async () => {
     void store.executeDeepLink();
-    await pass(3 * kSecondInMillis);
+    await pass(11 * kSecondInMillis);
     const dialog = dialogUIStore.dialogsOnScreen.at(-1)!;
     const { loggingTag, title } = (dialog.render() as ReactElement<{ loggingTag?: string; title?: string }>).props;
     dialog.forceDismiss();
@@ -194,4 +194,8 @@ it('says that an event is over only once the server has listed those that run', 
   expect(await follow()).toBe('whenKnown');
   mend();
   expect(await follow()).toBe('Just missed it');
+  // One that the link is the first to tell of.
+  disturb('GET hubix/users/challenges', 503);
+  expect(await follow()).toBe('whenKnown');
+  mend();
 });

@@ -74,17 +74,6 @@ it('keeps what was solved while the server is away, also when the app ends', asy
   expect([later.event().challengeModel.totalProgress, later.store.unsentRecords.size]).toEqual([2, 0]);
 });
 
-it('tells of what was solved without a network as soon as there is one', async () => {
-  const { setOnline, ...game } = await playAs('Maya');
-  const wheel = wheelOf(game as Game);
-  setOnline(false);
-  await wheel.solveAll(1);
-  await pass(3 * kMinuteInMillis);
-  setOnline(true);
-  await pass(10 * kSecondInMillis);
-  expect([wheel.event().challengeModel.totalProgress, wheel.store.unsentRecords.size]).toEqual([1, 0]);
-});
-
 it('sends what was solved before the player signs out', async () => {
   const game = await playAs('Maya');
   const { isWorkUnsent } = await import('@/net/login/unsentWork');
@@ -115,7 +104,7 @@ it('brings what was solved without a network to the server as soon as there is o
   const wheel = wheelOf(game);
   game.setOnline(false);
   await wheel.solveAll(1);
-  await pass(kMinuteInMillis);
+  await pass(3 * kMinuteInMillis);
   game.setOnline(true);
   await pass(10 * kSecondInMillis);
   expect([wheel.event().challengeModel.totalProgress, wheel.store.unsentRecords.size]).toEqual([1, 0]);

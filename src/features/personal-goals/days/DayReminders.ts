@@ -19,11 +19,11 @@ export class DayReminders {
       const days = this.days.currentCumulativeStreak;
       return { message: sprintf(loc('personal_daily_goals_streaks_maintain_notif', { count: days }), days) };
     },
-    action: () => this.personalGoalsUIStore.showWhenKnown(DGStreaksFeatureTaxonomy.maintenanceNotif),
+    action: () => this.personalGoalsUIStore.showPersonalGoals(DGStreaksFeatureTaxonomy.maintenanceNotif),
   };
   readonly expirationNotification: LocalNotificationConfig = {
     info: () => ({ message: loc('personal_daily_goals_streaks_expiry_notif') }),
-    action: () => this.personalGoalsUIStore.showWhenKnown(DGStreaksFeatureTaxonomy.expiryNotif),
+    action: () => this.personalGoalsUIStore.showPersonalGoals(DGStreaksFeatureTaxonomy.expiryNotif),
   };
 
   constructor(

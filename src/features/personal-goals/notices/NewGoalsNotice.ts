@@ -30,7 +30,7 @@ export class NewGoalsNotice {
     info: () => ({ message: loc('pgl_new_goals_notification') }),
     action: async () => {
       PersonalGoalsTaxonomy.trackNotificationClicked(type);
-      await this.entry.showWhenKnown(SoloChallengeFeatureTaxonomy.pglNewGoalsNotif);
+      await this.entry.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglNewGoalsNotif);
     },
   };
 

@@ -32,44 +32,40 @@ export class GoalsEntry {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {}
 
-  /** `source` says where the player comes from, as analytics name it. Does nothing while there are no goals. */
+  /** `source` says where the player comes from, as analytics name it. Does nothing for players without goals. */
   readonly showPersonalGoals = async (
     source: string,
     scrollToGoal?: PersonalGoalDefinition | null,
     scrollToSection?: PersonalGoalsSection | null,
   ): Promise<void> => {
-    if (!this.personalGoalsStore.isEnabled || !(await this.waitForGoals())) return;
-    const isOnBoard =
-      source === Taxonomy.gameboard || this.navigationService.currentRoute === NavigationRouteName.Gameboard;
-    if (await askForUpdate(isOnBoard)) return;
-    if (isOnBoard) await this.navigationService.dismissAllSecondaryScreensAndDialogs();
     const target = { scrollToGoal: scrollToGoal ?? undefined, scrollToSection: scrollToSection ?? undefined };
-    const seasonScreens = DependencyContainer.find(ScreenStoreTypes.SeasonPass);
-    if (findSeason()?.runningSeason && seasonScreens) {
-      await seasonScreens.showScreenWithPersonalGoalsTab(target, source);
-    } else {
-      await this.showPersonalGoalsScreen(target);
-    }
+    if (await this.waitForGoals()) await this.open(source, target);
   };
-
-  private showPersonalGoalsScreen(target: GoalTarget): Promise<void> {
-    return this.navigationService.navigate({ routeName: NavigationRouteName.PersonalGoalsScreen, params: target });
-  }
 
   readonly executeDeepLink = async ({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> => {
     const { qv_goal, qv_section } = info;
     if (!(await this.waitForGoals(qv_goal !== undefined))) return;
-    const section = isPersonalGoalsSection(qv_section) ? qv_section : undefined;
-    const goal = this.getGoalDefinitionFromGoalType(qv_goal);
-    await this.showPersonalGoals(SoloChallengeFeatureTaxonomy.pglDeepLink, goal, section);
+    await this.open(SoloChallengeFeatureTaxonomy.pglDeepLink, {
+      scrollToGoal: this.getGoalDefinitionFromGoalType(qv_goal),
+      scrollToSection: isPersonalGoalsSection(qv_section) ? qv_section : undefined,
+    });
   };
 
-  /** For who comes from outside the app, which may just have started. */
-  readonly showWhenKnown = async (source: string): Promise<void> => {
-    if (await this.waitForGoals()) await this.showPersonalGoals(source);
-  };
+  private async open(source: string, target: GoalTarget): Promise<void> {
+    if (!this.personalGoalsStore.isEnabled) return;
+    const isOnBoard =
+      source === Taxonomy.gameboard || this.navigationService.currentRoute === NavigationRouteName.Gameboard;
+    if (await askForUpdate(isOnBoard)) return;
+    if (isOnBoard) await this.navigationService.dismissAllSecondaryScreensAndDialogs();
+    const seasonScreens = DependencyContainer.find(ScreenStoreTypes.SeasonPass);
+    if (findSeason()?.runningSeason && seasonScreens) {
+      await seasonScreens.showScreenWithPersonalGoalsTab(target, source);
+    } else {
+      await this.navigationService.navigate({ routeName: NavigationRouteName.PersonalGoalsScreen, params: target });
+    }
+  }
 
-  /** A link may have opened the app on a new device. Answers whether the player has waited, with or without success. */
+  /** The app may have just started, also on a new device. Answers whether the player has waited, with or without success. */
   private async waitForGoals(isOfToday = false): Promise<boolean> {
     const isUnknown = () => this.areGoalsUnknown(isOfToday);
     if (!isUnknown()) return true;

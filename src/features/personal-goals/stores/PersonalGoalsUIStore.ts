@@ -240,7 +240,6 @@ export class PersonalGoalsUIStore extends InjectableBase {
   // The ways in
 
   readonly showPersonalGoals = this.entry.showPersonalGoals;
-  readonly showWhenKnown = this.entry.showWhenKnown;
   readonly executeDeepLink = this.entry.executeDeepLink;
   readonly getGoalDefinitionFromGoalType = this.entry.getGoalDefinitionFromGoalType;
   readonly setNextHighlightedGoal = this.entry.setNextHighlightedGoal;

@@ -62,7 +62,7 @@ export class ToldGoals {
 
   private async learnList(): Promise<void> {
     await this.load(0);
-    if (!this.list.isKnown) throw new Error('The answer lists no goals');
+    if (this.list.isDue) throw new Error('The answer lists no goals');
   }
 
   /** Never fails. Without `force` an answer of the last minutes will do. */

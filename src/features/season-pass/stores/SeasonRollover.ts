@@ -53,7 +53,7 @@ export class SeasonRollover {
 
   /** Undefined where the player has no seasons, and as long as the server has not told in this launch which one runs. */
   private get seasonId(): number | null | undefined {
-    const isListed = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.hasHydratedChallenges === true;
+    const isListed = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.told.list.isKnown === true;
     const isPresent = !this.appLifeCycleStore.isColdLaunching && this.userStore.loggedInUser !== null;
     const { isEnabled, runningSeason } = this.seasonPassStore;
     if (!isListed || !isPresent || !isEnabled || this.seasonPassMockStore.isEnabled) return undefined;
@@ -109,10 +109,12 @@ export class SeasonRollover {
   private async fetchNews(isWanted: () => boolean): Promise<void> {
     this.popupStore.suppressPopups(true, kHold);
     try {
-      await DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.fetchPersonalChallenges(true);
+      const list = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.told.list;
+      await list?.refresh();
       if (isWanted()) await this.economyStore.fetchCurrentUserInventory();
-      // The season's end is told without them if they take long: it says that they are on their way.
-      if (isWanted()) void this.seasonPassStore.claimPreviousSeasonRewards();
+      // Rewards of a season that is not listed yet would count as the last one's. The season's end is told without them if
+      // they take long: it says that they are on their way.
+      if (isWanted() && !list?.isDue) void this.seasonPassStore.claimPreviousSeasonRewards();
     } finally {
       this.popupStore.suppressPopups(false, kHold);
     }

@@ -15,15 +15,17 @@ function originOf(context: unknown): Origin {
   return context === 'deeplink' ? Origin.MarketingDeeplink : Origin.Other;
 }
 
-/** Whether the player has waited until it is known what they own, which may take too long. */
+/** The player may have bought something on another device since this one has last heard. */
+function isInventoryUnknown(): boolean {
+  const { inventory, isRecordDue } = DependencyContainer.get(DomainStoreTypes.Economy);
+  return !inventory.isKnown || isRecordDue;
+}
+
+/** Has the server tell what the player owns now. Answers whether they have waited for it, which may take too long. */
 async function hasWaitedForInventory(): Promise<boolean> {
-  const { inventory } = DependencyContainer.get(DomainStoreTypes.Economy);
-  if (inventory.isKnown) return true;
+  DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
   const { spinWhile } = await import('@/ui/popups/spinWhileUnknown');
-  return spinWhile(
-    () => !inventory.isKnown,
-    () => inventory.findNow(),
-  );
+  return spinWhile(isInventoryUnknown);
 }
 
 /** Leads to the path, at the level that gives a certain product, or to the VIP side. Owners of that see the path. */
@@ -38,9 +40,7 @@ export async function followSeasonLink({ info }: Pick<DeepLinkInfo, 'info'>): Pr
   const origin = originOf(info.qv_context);
   const isOffer = offers.includes(info.qv_section);
   if (isOffer && !(await hasWaitedForInventory())) return;
-  // The player may have bought it on another device.
-  const { inventory } = DependencyContainer.get(DomainStoreTypes.Economy);
-  const isForSale = isOffer && inventory.isKnown && !season.hasVIPForCurrentSeason;
+  const isForSale = isOffer && !isInventoryUnknown() && !season.hasVIPForCurrentSeason;
   // Whatever a link says, nobody pays unasked: the platform asks before it takes money, and nobody before coins go.
   if (isForSale && info.qv_section === Section.DirectPurchase && season.vipPackage?.isIAP) {
     return screens.purchaseVIP(origin);

@@ -117,6 +117,24 @@ it('goes from one season to the next by itself, and pays what waited once', asyn
   expect([season.currentSeasonPassChallenge!.id > kTides, claim.mock.calls.length]).toEqual([true, 1]);
 });
 
+it('learns of the next season also where the server cannot tell at its begin', async () => {
+  const { season } = await play();
+  turn('Season', 'Days left', '1');
+  await pass(kSecondInMillis);
+  disturb('GET hubix/users/challenges', 503);
+  await skip(1.01 * kDayInMillis);
+  // Nobody hears of it by a message.
+  turn('Realtime', 'Lines', 'get lost');
+  turn('Season', 'Begin the next one', null);
+  await pass(100);
+  turn('Realtime', 'Lines', 'arrive as sent');
+  await pass(kMinuteInMillis);
+  expect(season.runningSeason).toBeNull();
+  mend();
+  await pass(5 * kMinuteInMillis);
+  expect(season.runningSeason?.id).toBeGreaterThan(kTides);
+});
+
 it('tells of a season’s end once a popup that was up has gone', async () => {
   const { app } = await play();
   const looked = vi.spyOn(app.get(ScreenStoreTypes.ScheduledPopup), 'getPopupsForEvent');

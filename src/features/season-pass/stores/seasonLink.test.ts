@@ -59,6 +59,26 @@ it('charges nobody before it is known what they have, nor for a season that need
   expect(await buy()).toEqual([1, 1, ['{"context":"GameList"}']]);
 });
 
+it('charges nobody who has bought it on another device while this one slept', async () => {
+  const { follow, navigate, pay, season, setForeground } = await play();
+  await pass(kMinuteInMillis);
+  setForeground(false);
+  await pass(kMinuteInMillis);
+  turn('Season', 'Has the VIP side', true);
+  setForeground(true);
+  follow({ qv_section: 'direct_purchase' });
+  await pass(5 * kSecondInMillis);
+  expect([pay.mock.calls.length, navigate.mock.calls.length, season.hasVIPForCurrentSeason]).toEqual([0, 1, true]);
+});
+
+it('does not call the VIP side off before the server has told what is for sale', async () => {
+  const { follow, shown } = await play('GET hubix/packages/index_v2', 'GET hubix/packages');
+  mend();
+  follow({ qv_section: 'purchase_dialog' });
+  await pass(5 * kSecondInMillis);
+  expect(shown()).toEqual([expect.stringContaining('season_pass_premium_tides')]);
+});
+
 it('is led by one answer with home, goals and notices, also while the server fails to list challenges', async () => {
   const { app, follow, navigate, season, shown } = await play('GET hubix/users/challenges');
   const { shownHeadsUpCard } = await import('@/features/games-list/models/shownHeadsUpCard');

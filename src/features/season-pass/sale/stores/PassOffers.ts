@@ -143,6 +143,10 @@ export class PassOffers {
     return [this.vipPackage, ...others].some(each => each !== null && isPriced(each));
   };
 
+  /** The servers have told in this launch what is for sale. */
+  get areKnown(): boolean {
+    return this.economyStore.packagesValidated && this.optimizationStore.isAvailableFromNetwork;
+  }
   /** Nobody is offered what they own, or what cannot be paid now. */
   @computed get isVipOnSale(): boolean {
     const { hasVIPForCurrentSeason, runningSeason } = this.store;

@@ -57,8 +57,9 @@ export class PassPurchases {
     origin: PassOrigin,
     bundleChoice = this.store.passOffers.bundleChoiceEnabled,
   ): Promise<boolean> => {
-    const { currentSeasonPassChallenge: season, passOffers, vipPackage } = this.store;
     const isSamePlayer = samePlayer();
+    if (!(await this.waitForOffers())) return false;
+    const { currentSeasonPassChallenge: season, passOffers, vipPackage } = this.store;
     const [dialogs] = await Promise.all([loadDialogs(), loadHero(season)]);
     if (!isSamePlayer() || this.store.hasVIPForCurrentSeason) return false;
     // A choice of one is none. The pass of a mock season has no price.
@@ -76,6 +77,15 @@ export class PassPurchases {
     } else dialogs.offerPass(offer, cancel);
     return true;
   };
+
+  /** A link or a notification may have just started the app. Answers whether the player has waited, with or without success. */
+  private async waitForOffers(): Promise<boolean> {
+    const { passOffers } = this.store;
+    const isUnknown = () => !passOffers.isVipOnSale && !passOffers.areKnown;
+    if (!isUnknown()) return true;
+    const { spinWhile } = await import('@/ui/popups/spinWhileUnknown');
+    return spinWhile(isUnknown, () => this.economyStore.fetchPackages(true));
+  }
 
   readonly shouldSkipPurchaseFlowFromOrigin = (origin: PassOrigin): boolean => {
     if (origin === Origin.SoloUpsell) return this.skipPurchaseFlowSC;
