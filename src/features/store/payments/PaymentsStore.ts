@@ -16,8 +16,7 @@ import { nativeModule } from '@/core/native/nativeModule';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { type PackageModel, packagePayment, type PackageRecord } from '@/features/economy';
-import { isLastingRefusal } from '@/net/request/isRefusal';
-import { RequestFailure } from '@/net/request/RequestFailure';
+import { isLastingRefusal, isRefusal } from '@/net/request/isRefusal';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { PaymentError } from './PaymentError';
 import type { Payment, RNPaymentsBridge } from './RNPaymentsBridge';
@@ -30,7 +29,7 @@ const bridge = () => nativeModule<RNPaymentsBridge>('RNPaymentsBridge');
 
 /** After a failure, before the payment is handed in again. */
 const kPause = 30 * kSecondInMillis;
-/** After so many answers without the goods they don't come "soon" any more: the player reads whom to ask. */
+/** After so many refusals in a row the goods don't come "soon" any more: the player reads whom to ask. */
 const kManyRefusals = 4;
 
 /** Among the goods of the platform's shop. */
@@ -53,7 +52,7 @@ export class PaymentsStore extends InjectableBase {
   private readonly underWay = new Set<string>();
   /** Those that the server will never take. It is asked again when the player returns or presses the price. */
   private readonly refused = new Set<string>();
-  /** How often in a row the server has answered and given nothing, by product. */
+  /** By product, how many in a row. After any other failure the goods may have come. */
   private readonly refusals = new Map<string, number>();
   /** The platform may list them for a while, or have missed that they are confirmed. */
   private readonly delivered = new Set<string>();
@@ -174,8 +173,8 @@ export class PaymentsStore extends InjectableBase {
     const isLasting = isLastingRefusal(failure);
     if (isLasting) this.refused.add(id);
     else this.tryAgain();
-    const isAnswered = failure instanceof RequestFailure && failure.status !== undefined;
-    if (isAnswered) this.refusals.set(productId, isLasting ? kManyRefusals : (this.refusals.get(productId) ?? 0) + 1);
+    const count = isLasting ? kManyRefusals : (this.refusals.get(productId) ?? 0) + 1;
+    if (isRefusal(failure)) this.refusals.set(productId, count);
   }
 
   private async confirm({ id, productId }: Payment): Promise<void> {

@@ -201,7 +201,7 @@ describe('a paid order that the server refuses', () => {
     }
   });
 
-  it.each([403, 500])(
+  it.each([403, 429])(
     'with %i each time leads to somebody who helps, and brings its goods once it can',
     async status => {
       const { economy, press, read } = await play();
