@@ -17,7 +17,7 @@ export function membersText(guild: GuildModel, isShort = false): string {
 }
 
 /** "Tomás plays here", "3 friends play here"; beside their pictures "Tomás" or "3" will do. */
-export function friendsText(friends: readonly UserModel[], isShort = false): string {
+function friendsText(friends: readonly UserModel[], isShort = false): string {
   const isOne = friends.length === 1;
   const who = isOne ? shortName(friends[0]!) : friends.length;
   return isShort ? String(who) : sprintf(loc(isOne ? 'guilds_friend_plays_here' : 'guilds_num_friends'), who);

@@ -11,7 +11,7 @@ import {
 } from '@/features/after-turn';
 import { ClubPrimaryColors } from '@/ui/theme/tokens';
 import { GuildsIcon } from '../controls/GuildsIcon';
-import { friendsText, membersText, nameOf } from '../controls/guildTexts';
+import { clubLine, nameOf } from '../controls/guildTexts';
 import { clubButton } from '../featureColours';
 import { GuildsIconSize } from '../models/GuildsUtils';
 import { GuildsTaxonomy } from '../taxonomy/GuildsTaxonomy';
@@ -49,13 +49,12 @@ export default {
   build() {
     const { firstOpenRecommendation: guild } = screens();
     if (!guild) return [];
-    const friends = guild.guildFriendMembers(DependencyContainer.get(DomainStoreTypes.User).friends);
     return [
       {
         cellType: AfterTurnCellType.ClubQuickJoin,
         buttonText: loc('guilds_one_click_join_cta'),
         title: nameOf(guild),
-        subtitle: friends.length > 0 ? friendsText(friends) : membersText(guild),
+        subtitle: clubLine(guild),
         guildId: guild.guildId,
       },
     ];

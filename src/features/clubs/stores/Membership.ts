@@ -143,7 +143,10 @@ export class Membership {
     const { accountId, isCurrentGuildLeader } = this.store;
     const ask = () => this.guildsService.removePlayerFromGuild(accountId, guildId, isCurrentGuildLeader);
     const findOut = async () => ((await this.findGuildId()) === null ? kDone : undefined);
-    if (!expectSuccess(await askForChange<unknown>(ask, findOut))) throw new Error('No response from Guilds Service');
+    const answer = await askForChange<unknown>(ask, findOut);
+    // The player was removed, or the club is gone.
+    if (answer?.httpStatus === HttpStatusCodes.NotFound404) return;
+    if (!expectSuccess(answer)) throw new Error('No response from Guilds Service');
   }
 
   readonly removePlayerFromCurrentGuild = async (playerId: string): Promise<void> => {

@@ -166,6 +166,19 @@ it('asks once whether to leave for another club, however often the player presse
   }
 });
 
+it('leads on to another club also where the last one has let the player go without a word', async () => {
+  const { app, clubs, screens } = await start();
+  const [[guild]] = await Promise.all([screens.searchGuilds('Night Owls'), pass(kSecondInMillis)]);
+  inkClub().members.delete(kMaya);
+  const joining = screens.onJoinPress(guild!);
+  await pass(2 * kSecondInMillis);
+  const question = app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.at(-1)!;
+  question.setResult(true);
+  void question.dismiss();
+  await pass(5 * kSecondInMillis);
+  expect([await joining, clubs.currentGuildId]).toEqual([true, kNightOwls]);
+});
+
 it('celebrates a new role, and none that a member had before', async () => {
   const { clubs, screens } = await start();
   const due = () => [screens.isDue('hasSeenOfficerPromotion'), screens.isDue('hasSeenPromotionCelebration')];

@@ -1,4 +1,4 @@
-import { action } from 'mobx';
+import { action, compareStructural } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { rememberPlace } from '@/shell/navigation/rememberPlace';
@@ -45,7 +45,8 @@ export class ChosenTiles {
   private choose(choices: Partial<TileChoices>): Promise<void> {
     const isSamePlayer = samePlayer();
     const isStillHere = rememberPlace();
-    this.choiceCount += 1;
+    const turn = (this.choiceCount += 1);
+    const isLatest = () => isStillHere() && turn === this.choiceCount;
     this.openSaves += 1;
     if (!this.confirmed) this.confirm(this.store.inventory);
     this.store.inventory.choose(choices);
@@ -54,12 +55,21 @@ export class ChosenTiles {
       const isSaved = await this.save(choices, isSamePlayer);
       if (!isSamePlayer()) return;
       this.openSaves -= 1;
-      if (isSaved) return;
-      if (this.openSaves === 0 && isStillHere()) void showErrorDialog({ loggingTag: 'CustomTilesStore save' });
-      // The answer alone may have been lost: others see the new tiles then.
-      void this.store.fetchUserData(true);
+      if (!isSaved) void this.explainFailure(choices, isLatest);
     });
     return this.lastSave;
+  }
+
+  /** The answer alone may have been lost: then others see the new tiles. */
+  private async explainFailure(choices: Partial<TileChoices>, isLatest: () => boolean): Promise<void> {
+    await this.store.fetchUserData(true);
+    if (isLatest() && !this.holds(choices)) await showErrorDialog({ loggingTag: 'CustomTilesStore save' });
+  }
+
+  private holds(choices: Partial<TileChoices>): boolean {
+    const { inventory } = this.store;
+    const names = Object.keys(choices) as (keyof TileChoices)[];
+    return names.every(name => compareStructural(inventory[name], choices[name]));
   }
 
   private async save(choices: Partial<TileChoices>, isSamePlayer: () => boolean): Promise<boolean> {

@@ -74,7 +74,7 @@ it('plays with the tiles that the server has when its answer got lost', async ()
   });
   void store.equipTileset({ tileset_id: coral });
   await pass(3000);
-  expect(store.equippedTilesetId).toBe(coral);
+  expect([store.equippedTilesetId, app.get(ScreenStoreTypes.Dialog).isShowingDialog]).toEqual([coral, false]);
 });
 
 it('knows the last tiles after a start without an answer', async () => {
