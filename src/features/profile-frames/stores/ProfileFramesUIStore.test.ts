@@ -63,9 +63,10 @@ it('shows the frame that the server has when its answer got lost', async () => {
     await new Promise(resolve => setTimeout(resolve, 1000));
     throw new Error('The answer got lost');
   });
-  void frames.equipProfileFrameWithProductId(laurel);
+  const choice = frames.equipProfileFrameWithProductId(laurel);
   await pass(3000);
-  expect(frames.wornFrameId).toBe(laurel);
+  const { isShowingDialog } = app.get(ScreenStoreTypes.Dialog);
+  expect([await choice, frames.wornFrameId, isShowingDialog]).toEqual([true, laurel, false]);
 });
 
 it('keeps the last of several choices, however the others end', async () => {

@@ -210,9 +210,10 @@ export class ProfileFramesUIStore extends InjectableBase {
     const { choice } = this;
     const isStillHere = rememberPlace();
     if (await choice.choose(frameId)) return true;
-    if (!choice.isSaving && isStillHere()) void showErrorDialog({ loggingTag: 'ProfileFramesUIStore wear' });
     // The answer alone may have been lost: others see the new frame then.
-    void this.refresh();
+    await this.refresh();
+    if ((profile.profile_frame_id || null) === frameId) return true;
+    if (!choice.isSaving && isStillHere()) void showErrorDialog({ loggingTag: 'ProfileFramesUIStore wear' });
     return false;
   }
 
