@@ -163,6 +163,16 @@ describe('coins', () => {
   });
 
   const kFinder = 'lrm3_word_finder_1';
+  it('of which nobody has told yet are waited for, and not called missing', async () => {
+    const { store, economy } = await play();
+    vi.spyOn(store, 'confirmPurchaseWithCoins').mockResolvedValue(true);
+    runInAction(() => Object.assign(economy, { coinBalance: 0, isBalanceKnown: false }));
+    economy.inventory.forget();
+    const purchase = store.purchasePackage(economy.getPackageModel(kFinder)!, vi.fn());
+    await pass(5000);
+    expect(await purchase).toBe(true);
+  });
+
   it('are asked for again when the price has changed since it was shown', async () => {
     const { store, economy } = await play();
     const question = vi.spyOn(store, 'confirmPurchaseWithCoins').mockResolvedValue(true);

@@ -319,6 +319,12 @@ describe('a failure', () => {
     expect(app.reporter.leaveBreadcrumb).not.toHaveBeenCalled();
   });
 
+  it('is the page with which the network of a hotel answers everything', async () => {
+    network.replies.push({ body: '<!doctype html><title>Welcome</title>' });
+    expect((await failureOf(app.pyxo.post(games))).status).toBeUndefined();
+    expect(app.published).toEqual([]);
+  });
+
   it('tells status, category and message, and keeps headers and bodies out of every log', async () => {
     const detail = { category: 'vessik.auth.codeInvalid', message: 'Wrong code for "SECRET@lorimo.test"' };
     network.replies.push({ status: 400, body: JSON.stringify({ error_data: detail, echo: 'SECRET' }) });

@@ -1,4 +1,4 @@
-import axios from 'axios';
+import axios, { AxiosError } from 'axios';
 import { AppInfoService } from '@/core/build/AppInfoService';
 import { isSecureAddress } from '@/core/build/isSecureAddress';
 import { inject, ServiceTypes } from '@/core/container';
@@ -189,9 +189,11 @@ export class PyxoService {
     const { verb, request, path, isOrphaned, question } = call;
     const config = { method: verb, url: this.baseURL + path, params: request.params, data: body };
     // A later try carries the credentials of that moment.
-    const attempt = () => {
+    const attempt = async () => {
       if (question) this.answerOrder.noteTry(question);
-      return this.client.request<Data>({ ...config, headers: this.headers.buildHeaders(request) });
+      const response = await this.client.request<Data>({ ...config, headers: this.headers.buildHeaders(request) });
+      if (isPage(response.data)) throw new AxiosError('No server has answered', AxiosError.ERR_NETWORK);
+      return response;
     };
     const settings = this.retrySettings.retrySettingsForPolicy(request.retryPolicy);
     return toPyxoResponse(await withRetries(attempt, settings, () => !isOrphaned()));
@@ -247,6 +249,9 @@ export class PyxoService {
 /** Other things can be gone, too: only this refusal names the account. */
 const isOfDeletedAccount = ({ status, response }: RequestFailure): boolean =>
   status === HttpStatusCodes.Gone410 && isObject(response?.data) && 'vantrel_account_id' in response.data;
+
+/** The network of a hotel answers everything with success and its sign-in page, and our servers hear of nothing. */
+const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*<(!doctype )?html\b/i.test(body);
 
 const withSlash = (url: string): string => (url.endsWith('/') ? url : `${url}/`);
 

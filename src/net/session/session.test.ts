@@ -36,7 +36,7 @@ describe('a session', () => {
 
   it('is not opened by the page of a hotel’s network', async () => {
     server.world.faults.push({ route: 'POST hubix/sessions/create', status: 200, times: 1 });
-    await expect(sessionService.create()).rejects.toThrow('The answer is no session');
+    await expect(sessionService.create()).rejects.toThrow('No server has answered');
     expect(info).not.toHaveBeenCalledWith('SessionService', 'User logged in', expect.anything());
   });
 

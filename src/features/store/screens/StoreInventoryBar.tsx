@@ -34,18 +34,19 @@ export const StoreInventoryBar = observer(() => {
 });
 
 const Coins = observer(() => {
-  const { coinBalance } = DependencyContainer.get(DomainStoreTypes.Economy);
+  const { coinBalance, isBalanceKnown } = DependencyContainer.get(DomainStoreTypes.Economy);
   const isNarrow = useIsNarrow();
+  const balance = isBalanceKnown && numberText(coinBalance);
   return (
     <View
       accessible
       role="img"
-      aria-label={`${loc('word_coins', { count: 2 })}: ${numberText(coinBalance)}`}
+      aria-label={[loc('word_coins', { count: 2 }), balance].filter(Boolean).join(': ')}
       style={styles.coins}
     >
       <Image source={Images.icon_coin_small} resizeMode="contain" style={styles.coin} />
       <Text testID="store_coins" maxFontSizeMultiplier={isNarrow ? 1 : 1.3} style={styles.balance}>
-        {numberText(coinBalance)}
+        {balance}
       </Text>
     </View>
   );

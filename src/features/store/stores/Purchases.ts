@@ -12,6 +12,7 @@ import {
   showInsufficientCoinsDialog,
 } from '@/features/economy';
 import { isLastingRefusal } from '@/net/request/isRefusal';
+import { whenTold } from '@/ui/popups/spinWhileUnknown';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { StoreTaxonomy } from '../StoreTaxonomy';
 import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';
@@ -85,6 +86,11 @@ export class Purchases {
     const isSamePlayer = samePlayer();
     const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageSelect(context, id, isSolo);
+    // Whoever has just signed in would seem to have none.
+    if (!isIAP && !this.economyStore.isBalanceKnown && !(await whenTold(this.economyStore.inventory))) {
+      onDone?.();
+      return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
+    }
     if (!isIAP && this.economyStore.coinBalance < coin_cost) {
       StoreTaxonomy.trackStoreOutOfCoins(context, id, isSolo);
       if (!this.economyStore.isReadyForIAP) void showInsufficientCoinsDialog();
