@@ -97,10 +97,12 @@ it('knows that its packages are valid when the server has nothing new to tell', 
 });
 
 it('asks again for its packages when the server has been down', async () => {
-  disturb({ route: 'GET hubix/packages/index_v2', status: 503, times: 6 });
+  disturb({ route: 'GET hubix/packages/index_v2', status: 503, times: 99 });
   const { economy } = await play();
   await pass(20_000);
-  expect(economy.packagesValidated).toBe(false);
+  // The store's page waits no longer, and says so.
+  expect([economy.packagesValidated, economy.catalogueFeed.packages.isOverdue]).toEqual([false, true]);
+  phone.server.world.faults = [];
   await pass(30_000);
   expect([economy.packagesValidated, economy.packageMap.size]).toEqual([true, offered()]);
 });

@@ -29,6 +29,14 @@ export class CatalogueFeed {
   /** The language in which everything has its name, beside English. */
   private language: LocaleCode | null = null;
   private hasFetchedReturnedPackages = false;
+  /** Whether the server has told its packages in this launch. The store's page, events, offers and links wait for them. */
+  readonly packages = new Told<void>({
+    ask: async () => {
+      await this.fetchPackages();
+      if (!this.store.packagesValidated) throw new Error('No packages have come');
+    },
+    isWanted: () => this.userStore.loggedInUser !== null,
+  });
   /** By the types that were asked for. */
   private readonly products = new Map<string, Told<void>>();
 
@@ -59,6 +67,7 @@ export class CatalogueFeed {
   forgetPlayer(): void {
     this.language = null;
     this.hasFetchedReturnedPackages = false;
+    this.packages.forget();
     this.products.clear();
   }
 
@@ -95,14 +104,6 @@ export class CatalogueFeed {
       if (records) this.takeEach(records, this.store.updateCoinProduct);
     };
     return new Told({ ask, onFailure: error => this.loggingService.error('EconomyStore fetchCoinProducts', error) });
-  }
-
-  /** Events, offers and links wait for the packages: one failure must not hold them for a whole session. */
-  async validatePackages(reader: () => unknown, retryDelay = 20 * kSecondInMillis): Promise<void> {
-    const readerThen = reader();
-    await this.fetchPackages();
-    const isWanted = () => !this.store.packagesValidated && reader() === readerThen;
-    if (isWanted()) setTimeout(() => isWanted() && void this.validatePackages(reader, 2 * retryDelay), retryDelay);
   }
 
   private async fetchChangedPackages(force: boolean): Promise<readonly PackageRecord[] | undefined> {

@@ -125,7 +125,7 @@ export class EconomyStore extends InjectableBase {
     // After the first screen: until then a launch has better things to do.
     const reader = () =>
       !appLifeCycleStore.isColdLaunching && onlinePlayer() && LocUtils.getCurrentLocaleCode() + onlinePlayer();
-    start('fetchPackages', reader, () => this.catalogueFeed.validatePackages(reader));
+    start('fetchPackages', reader, () => this.catalogueFeed.packages.refresh());
     const activeReader = () => appLifeCycleStore.appState === ApplicationState.Active && reader();
     start('fetchCoinProducts', activeReader, () => this.fetchCoinProducts());
   }

@@ -35,9 +35,9 @@ export default observer(function StoreScreen() {
   const { visibleTabs, isOptimizedStoreEnabled } = DependencyContainer.get(ScreenStoreTypes.Store);
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const isEmpty = isOnline && visibleTabs.length === 0;
-  const isLoading = isEmpty && !economyStore.packagesValidated;
+  const { packages } = economyStore.catalogueFeed;
   // After failures the economy waits ever longer before it asks again. The player is here now.
-  useFocusEffect(useCallback(() => void (isEmpty && economyStore.fetchPackages()), [isEmpty, economyStore]));
+  useFocusEffect(useCallback(() => void (isEmpty && packages.findNow()), [isEmpty, packages]));
   const isTab = route.name === NavigationRouteName.Store;
   return (
     <View style={styles.screen}>
@@ -56,9 +56,9 @@ export default observer(function StoreScreen() {
           <StoreInventoryBar />
         </HeroStrip>
       )}
-      <ScreenWithLoadingSpinner name="StoreScreen" isLoading={isLoading}>
+      <ScreenWithLoadingSpinner name="StoreScreen" isLoading={isEmpty && packages.isAwaited}>
         {isEmpty ? (
-          <PageError onRetry={() => void economyStore.fetchPackages(true)} />
+          <PageError onRetry={() => void (packages.isKnown ? economyStore.fetchPackages(true) : packages.findNow())} />
         ) : isOptimizedStoreEnabled ? (
           <UnifiedStoreContentList taxonomyContext={taxonomyContext} />
         ) : (
