@@ -445,6 +445,23 @@ describe('the next player', () => {
     },
   );
 
+  it('finds there also what they have changed since, though the storage has failed meanwhile', async () => {
+    const kLate = token<RatedGameStore>('StoreAfterFailure');
+    const { localStorageService } = await playAs('1');
+    await storage.setItem(kLate, '{"isMuted":true}');
+    await localStorageService.switchPlayer('2');
+    vi.useFakeTimers();
+    vi.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('busy'));
+    const late = new RatedGameStore();
+    DependencyContainer.override(kLate, late);
+    const restored = localStorageService.hydrate(kLate, late);
+    await vi.advanceTimersByTimeAsync(0);
+    await restored;
+    runInAction(() => (late.isMuted = false));
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await stored(kLate)).toMatchObject({ isMuted: false });
+  });
+
   it('gets another try when the storage refuses', async () => {
     const app = await playAs('1');
     vi.useFakeTimers();

@@ -112,7 +112,9 @@ export class Precache {
   private takeOverLeftBehind(keys: readonly string[]): void {
     for (const key of keys) {
       const part = deviceOwnedPart(key, this.leftBehind.get(key));
-      if (part) new Patience().with(() => this.storage.set(key, part)).catch(ignore);
+      // By a second try the store may hold something newer.
+      const save = async () => (this.stores.has(key) ? this.stores.save(key) : this.storage.set(key, part));
+      if (part) new Patience().with(save).catch(ignore);
       this.leftBehind.delete(key);
     }
   }
