@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import type { Json } from '@/core/model/mapping';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { RNAppsFlyer } from '@/features/install-attribution/services/marketingServices';
 import { controls } from '@simulator/server/control';
@@ -129,6 +130,16 @@ it('has other companies forget a player whom another device has refused at the s
   expect(heard.filter(each => each.startsWith('knows'))).toEqual(['knows 9101']);
   store.mergeStorageBlobWithLocal({ answer: [store.lastCollected! - 1000, false, '', '2016-01-01'] });
   expect([due(), heard.at(-1)]).toEqual([[false, true], 'knows null']);
+
+  // An earlier version may have told them, and has not noted it.
+  await pass(kSecondInMillis);
+  killApp();
+  const { InstallTracker } = DomainStoreTypes;
+  const { isPlayerTold: _, ...row } = JSON.parse((await phone.plainStorage.getItem(InstallTracker))!) as Json;
+  await phone.plainStorage.setItem(InstallTracker, JSON.stringify(row));
+  heard.splice(0);
+  await start(play());
+  expect(heard).toEqual(['knows null']);
 });
 
 it('lets another answer count only when the cooldown is over, also one from another device', async () => {

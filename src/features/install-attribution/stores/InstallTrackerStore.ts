@@ -56,7 +56,7 @@ export class InstallTrackerStore extends InjectableBase {
   @serialisable() @observable accessor trackedCoinsSpent = 0;
 
   /** The services know who plays, maybe since an earlier start. */
-  @serialisable() @observable accessor isPlayerTold = false;
+  @serialisable() @observable accessor isPlayerTold: boolean | undefined;
 
   @observable accessor isAppsFlyerEnabled = true;
   @observable accessor isAppsFlyerInitialized = false;
@@ -98,6 +98,8 @@ export class InstallTrackerStore extends InjectableBase {
     runInAction(() => {
       this.oneTimeEventSessionCount += 1;
       this.isAppsFlyerEnabled = isEnabled;
+      // Earlier versions have told them without a note.
+      this.isPlayerTold ??= this.lastVersion !== undefined;
     });
     this.setUpConversionValue();
     if (isEnabled) void this.events.startAppsFlyer();
@@ -111,7 +113,7 @@ export class InstallTrackerStore extends InjectableBase {
     this.follow('handleLoginLogout', () => this.userStore.loggedInUser, this.handleLoginLogout);
     const account = () => (mayTellOthers() ? this.userStore.loggedInUser?.vantrel_account_id : undefined);
     this.follow('setServicesUser', account, this.setServicesUser);
-    const isToldOfChild = () => this.isPlayerTold && mustOthersForget();
+    const isToldOfChild = () => this.isPlayerTold === true && mustOthersForget();
     this.follow('isToldOfChild', isToldOfChild, isDue => isDue && this.forgetPlayerElsewhere());
     reaction(() => this.gameStore.numLifetimePvpMovesMadeByLocalPlayer, this.handlePvpMoves, {
       name: 'InstallTrackerStore.pvpMoves',
