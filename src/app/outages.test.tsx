@@ -14,9 +14,9 @@
  * It says of each request what it has cost, and in brackets what was only different.
  */
 import { afterAll, expect, it } from 'vitest';
+import { completeDom } from '../../tools/test/completeDom';
 import { judge } from '../../tools/test/outages/judge';
 import { isReport, kinds } from '../../tools/test/outages/kinds';
-import { completeDom } from '../../tools/test/outages/screen';
 import { type Player, visit, type Visit } from '../../tools/test/outages/visit';
 import { phone } from '../../tools/test/player';
 

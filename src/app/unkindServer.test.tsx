@@ -11,6 +11,7 @@
  * `tools/test/unkind/allowed.ts` names what may be gone, and why.
  */
 import { afterAll, expect, it } from 'vitest';
+import { completeDom } from '../../tools/test/completeDom';
 import { phone } from '../../tools/test/player';
 import { isLeftOut } from '../../tools/test/unkind/allowed';
 import { type Change, Fields, tell } from '../../tools/test/unkind/changes';
@@ -23,11 +24,7 @@ const { UNKIND_CHANGE, UNKIND_MINUTES, UNKIND_ONLY = '', UNKIND_PLAYER = 'Maya',
 const isLong = UNKIND_MINUTES !== undefined || UNKIND_CHANGE !== undefined;
 const shuffled = shuffler(Number(UNKIND_SEED));
 
-/** What the DOM of tests lacks. */
-HTMLDialogElement.prototype.showModal = () => {};
-HTMLMediaElement.prototype.play = async () => {};
-HTMLCanvasElement.prototype.getContext = () => null;
-
+completeDom();
 afterAll(phone.server.close);
 
 /** The machine's clock: the tests' own stands most of the time. */

@@ -13,6 +13,7 @@
  * It tells what each pair has shown. `tools/test/vanish/allowed.ts` names what may be so, and why.
  */
 import { afterAll, expect, it } from 'vitest';
+import { completeDom } from '../../tools/test/completeDom';
 import { phone } from '../../tools/test/player';
 import { Failures } from '../../tools/test/unkind/failures';
 import { isAllowed } from '../../tools/test/vanish/allowed';
@@ -34,11 +35,7 @@ const isWanted = ({ name }: Pair): boolean =>
 const isTablet = VANISH_TABLET !== undefined;
 const presses = VANISH_PRESS?.split(',').map(name => new RegExp(name));
 
-/** What the DOM of tests lacks. */
-HTMLDialogElement.prototype.showModal = () => {};
-HTMLMediaElement.prototype.play = async () => {};
-HTMLMediaElement.prototype.pause = () => {};
-HTMLCanvasElement.prototype.getContext = () => null;
+completeDom();
 globalThis.open = () => null;
 const [clientWidth, clientHeight] = isTablet ? [1024, 768] : [390, 844];
 Object.defineProperties(document.documentElement, {

@@ -3,14 +3,12 @@ import { act, fireEvent, render } from '@testing-library/react';
 import { onReactionError } from 'mobx';
 import { afterAll, expect, it, vi } from 'vitest';
 import { ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { completeDom } from '../../tools/test/completeDom';
 import { phone } from '../../tools/test/player';
 import { pass, turn } from '../../tools/test/playInMemory';
 import { play } from '../../tools/test/players';
 
-/** What the DOM of tests lacks. */
-HTMLDialogElement.prototype.showModal = () => {};
-HTMLMediaElement.prototype.play = async () => {};
-
+completeDom();
 afterAll(phone.server.close);
 
 /** They fail on purpose, and end what the test stands on. */

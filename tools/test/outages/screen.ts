@@ -1,13 +1,4 @@
-/** What the DOM of tests lacks. */
-export function completeDom(): void {
-  HTMLDialogElement.prototype.showModal = () => {};
-  HTMLMediaElement.prototype.play = async () => {};
-  HTMLMediaElement.prototype.pause = () => {};
-  HTMLCanvasElement.prototype.getContext = () => null;
-}
-
-const isHidden = (element: Element): boolean =>
-  element.ariaHidden === 'true' || (element as HTMLElement).style?.display === 'none' || element.hasAttribute('inert');
+import { isHidden } from '../whatShows';
 
 /** Numbers change from visit to visit. */
 const inGeneral = (text: string): string =>
@@ -29,11 +20,6 @@ function textsIn(root: Node, isAll: boolean): string[] {
 }
 
 export const textsOnScreen = (): readonly string[] => textsIn(document.body, false);
-
-export const isLoading = (): boolean =>
-  [...document.querySelectorAll('[role=progressbar]:not([aria-valuenow])')].some(
-    spinner => !spinner.closest('[aria-hidden=true]'),
-  );
 
 /** Notes everything that is said at any moment, and how many milliseconds after the launch it came first. */
 export function listen() {

@@ -6,8 +6,9 @@ import axios, { type AxiosAdapter } from 'axios';
 import { expect, vi } from 'vitest';
 import { phone } from '../player';
 import { killApp, pass, playInMemory, turn } from '../playInMemory';
+import { whatShows } from '../whatShows';
 import { type Kind, nameOf } from './kinds';
-import { isLoading, listen, textsOnScreen } from './screen';
+import { listen, textsOnScreen } from './screen';
 
 export const tabs = ['GameList', 'Guilds', 'InGameEvents', 'Leaderboard', 'Social', 'Store'] as const;
 const tabsAndHome = [...tabs.slice(1), 'GameList'] as const;
@@ -120,8 +121,8 @@ async function lookAtTabs({ open, closeDialogs }: App): Promise<Visit['screens']
     await open(routeName);
     await step(2 * kSecondInMillis);
     await closeDialogs();
-    if (isLoading()) await step(15 * kSecondInMillis);
-    screens[routeName] = [...textsOnScreen(), ...(isLoading() ? ['(loads for ever)'] : [])];
+    if (whatShows().isLoading) await step(15 * kSecondInMillis);
+    screens[routeName] = [...textsOnScreen(), ...(whatShows().isLoading ? ['(loads for ever)'] : [])];
   }
   return screens;
 }

@@ -6,7 +6,7 @@ import { pass } from '../playInMemory';
 import type { TestApp } from '../TestPhone';
 import { screens } from '../unkind/stops';
 import { leadClub } from './ways';
-import { nameOf, whatShows } from './whatShows';
+import { nameOf, whatShows } from '../whatShows';
 
 export interface Place {
   readonly name: string;

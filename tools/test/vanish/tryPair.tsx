@@ -7,9 +7,9 @@ import { phone } from '../player';
 import { play } from '../players';
 import type { TestApp } from '../TestPhone';
 import type { Failures } from '../unkind/failures';
+import { isEmpty, leadsOn, nameOf, whatShows, type Seen } from '../whatShows';
 import type { Pair } from './pairs';
 import { closeDialogs, press, step } from './places';
-import { isEmpty, leadsOn, nameOf, whatShows, type Seen } from './whatShows';
 
 interface Look {
   readonly seen: Seen;

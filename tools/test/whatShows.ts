@@ -10,7 +10,7 @@ export interface Seen {
 const kPressed = ['button', 'switch', 'checkbox', 'radio', 'link'];
 
 const inOneLine = (text: string | null): string => (text ?? '').replaceAll(/\s+/g, ' ').trim();
-const isHidden = (element: Element): boolean =>
+export const isHidden = (element: Element): boolean =>
   element.ariaHidden === 'true' || (element as HTMLElement).style?.display === 'none' || element.hasAttribute('inert');
 /** One with a value says how far something is. */
 const isSpinner = (element: Element): boolean =>
