@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { afterAll, expect, it, vi } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
 import { GameType } from '@/core/bridge/GameType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -73,7 +73,6 @@ async function fail({ app }: Played): Promise<void> {
 }
 
 it('fetches all that the server has where a page fails at two starts, and loses nothing else', async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
   const first = await play();
   const moves = gameById(kGame)!.moves.length;

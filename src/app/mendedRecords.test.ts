@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { killApp } from '../../tools/test/playInMemory';
 import { phone } from '../../tools/test/player';
@@ -8,10 +8,7 @@ import { mendOutside, spoilOutside } from '../../tools/test/unkind/outside';
 
 phone.addFeatures('stickers', 'profile-frames', 'tile-sets');
 
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 afterAll(phone.server.close);
 
 it.each([

@@ -10,10 +10,7 @@ import { disturb, phone } from '../../tools/test/player';
 import { countOf, mend } from '../../tools/test/players';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const [kMaya, kInes] = [9101, 9106];
 const kGame = 5001;

@@ -1,5 +1,8 @@
 import { afterEach } from 'vitest';
 
+/** In milliseconds. */
+const kFrame = 16;
+
 if (globalThis.document) {
   const { cleanup, configure } = await import('@testing-library/react');
   afterEach(cleanup);
@@ -16,4 +19,8 @@ if (globalThis.document) {
     unobserve() {}
     disconnect() {}
   };
+} else {
+  // Node draws no frames, but boards wait for one, also where they open after their test has ended.
+  globalThis.requestAnimationFrame = run => Number(setTimeout(() => run(performance.now()), kFrame));
+  globalThis.cancelAnimationFrame = id => clearTimeout(id);
 }

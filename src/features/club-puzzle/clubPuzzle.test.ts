@@ -12,7 +12,6 @@ import { countOf, disturb, loseAnswer, mend, play } from '../../../tools/test/pl
 
 afterAll(phone.server.close);
 beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
   controls['POST reset']!({ body: {} });
 });

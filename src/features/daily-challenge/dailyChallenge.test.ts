@@ -19,10 +19,7 @@ const { Gameslist } = DailyChallengeSurfacingContext;
 const kMove = 'POST hubix/daily_challenges/move';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 /** The app with its native board. Who was signed in at the last launch still is. */
 async function play(name?: string) {

@@ -14,10 +14,7 @@ import { countOf, play as playGame } from '../../../tools/test/players';
 import type { UpgradeTooltipProps } from './tooltips/UpgradeTooltipProps';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 /** Maya’s turn in both, against Greta and Inês. */
 const kGame = 5001;

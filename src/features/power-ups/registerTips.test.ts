@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
@@ -9,10 +9,7 @@ import { phone } from '../../../tools/test/player';
 // First-use popups begin once there is something to greet new players with.
 phone.addFeatures('discover');
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 async function play(name: string) {
   const { app, signIn } = await playInMemory();

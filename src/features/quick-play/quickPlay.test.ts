@@ -15,10 +15,7 @@ import { EventListActionButtonType } from './start/EventListActionButtonType';
 
 afterAll(phone.server.close);
 phone.addFeatures('events');
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const kWeek = '7401 quick_play_7401';
 const end = async (challenge = kWeek) => {

@@ -22,10 +22,7 @@ const [words, everyday] = await Promise.all([wordsOf('en'), everydayWordsOf('en'
 
 afterAll(phone.server.close);
 phone.addFeatures('events');
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const maya = () => players.now[0]!;
 const aRivalComes = (when: string) => turn('Word rivals', 'A rival comes', when);

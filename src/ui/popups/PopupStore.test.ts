@@ -416,7 +416,6 @@ describe('the board', () => {
   });
 
   it('brings nothing unasked into a game against the clock, not even rewards', async () => {
-    vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
     const { app, goTo, popupStore, show, shown } = await startOnBoard();
     const events = app.get(ServiceTypes.EventEmitter);
     vi.spyOn(app.get(DomainStoreTypes.Game).firstWeek, 'leavesAlone').mockReturnValue(false);
@@ -435,7 +434,6 @@ describe('the board', () => {
   });
 
   it('brings popups after a move and at the end of a game, once it has come to rest', async () => {
-    vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
     phone.addFeatures('board');
     phone.features = 'needed';
     const { app, arrive, popupStore } = await launchWithPopups();

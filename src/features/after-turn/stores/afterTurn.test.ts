@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -16,7 +16,6 @@ import type { ShownCellData } from '../models/AfterTurnCellData';
 import { AfterTurnCellType, AfterTurnNavigationSource } from '../models/AfterTurnCellType';
 
 afterAll(phone.server.close);
-beforeEach(() => vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run)));
 
 const { Invite, Nudge, PlaySomeoneNew, PushNotification, YourMove } = AfterTurnCellType;
 const { Debug, Gameboard } = AfterTurnNavigationSource;

@@ -5,10 +5,7 @@ import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run, 16));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 it('tells the native board once that it comes or goes, and leaves it alone under dialogs', async () => {
   const { app } = await playInMemory();

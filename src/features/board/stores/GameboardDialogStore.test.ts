@@ -11,10 +11,7 @@ import { pass, playInMemory } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 async function start() {
   const { app } = await playInMemory();

@@ -10,10 +10,7 @@ import { play as playGame } from '../../../../tools/test/players';
 import { phone, requests } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const kMaya = 101;
 const kPost = 'POST hubix/moves';

@@ -7,10 +7,7 @@ import { play as playGame } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 type Told = {
   readonly attachedGame?: {

@@ -15,7 +15,6 @@ import { countOf, disturb, mend, play } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
   controls['POST reset']!({ body: {} });
   for (const who of ['Maya', 'Greta']) turn('Goals', `${who}’s progress`, 'season');

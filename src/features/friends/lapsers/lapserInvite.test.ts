@@ -6,8 +6,6 @@ import { pass } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
 
-vi.stubGlobal('requestAnimationFrame', (draw: () => void) => setTimeout(draw));
-
 /** Nobody draws dialogs here. */
 vi.mock('./LapserInviteDialog', () => ({ LapserInviteDialog: null }));
 

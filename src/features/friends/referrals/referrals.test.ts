@@ -22,10 +22,7 @@ vi.mock('./tiers/tierDialogs', () => ({
 }));
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const kProcess = 'POST hubix/process_referral';
 const kMaya = 101;

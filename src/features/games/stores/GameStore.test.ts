@@ -365,7 +365,6 @@ describe('polling', () => {
 });
 
 it('counts each move at once, also where most were made in games that have left the device', async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   const { gameStore } = await play();
   const { gameboard } = await import('@simulator/native/gameboard/theBoard');
   const before = gameStore.numLifetimePvpMovesMadeByLocalPlayer;

@@ -10,7 +10,6 @@ import { countOf, disturb, mend, play as playGame } from '../../../../tools/test
 
 afterAll(phone.server.close);
 beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
   turn(kPanel, 'Last week’s results wait for Maya', null);
 });

@@ -116,7 +116,6 @@ it('hears of a club that is looked at once in two weeks, with its creator’s na
 });
 
 it('hears of the first move that a newcomer makes against somebody', async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   controls['POST reset']!({ body: { scenario: 'newcomer' } });
   const { app } = await play();
   const { default: braze } = await import('@simulator/native/RNBraze');

@@ -11,10 +11,7 @@ import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame, refuseOnce } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const kPoints = 'POST hubix/minigames/points';
 /** Each of seven tiles counts for both events. */

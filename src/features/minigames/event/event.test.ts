@@ -16,10 +16,7 @@ import { MinigameOutOfResourcesNavigationSource } from '../taxonomy/words';
 import { fabStateOf } from './home/fabState';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const kBuy = 'POST hubix/minigames/buy';
 const { landing } = MinigameOutOfResourcesNavigationSource;

@@ -20,7 +20,6 @@ import { foundWordRows } from './header/foundWordRows';
 
 afterAll(phone.server.close);
 beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
   // Read from a file, for which no clock of a test can wait.
   await friendlyWordsOf('en');

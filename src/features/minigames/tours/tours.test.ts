@@ -15,7 +15,6 @@ import { BoardFTUEStageMemoryMatch, BoardFTUEStageWordFlip } from '../game/first
 
 afterAll(phone.server.close);
 beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
   await friendlyWordsOf('en');
   turn('Minigames', 'Has never played', undefined);

@@ -20,7 +20,6 @@ afterAll(phone.server.close);
 beforeEach(async () => {
   // Whoever takes which of these numbers first: each makes a board that opens with a word.
   vi.spyOn(Math, 'random').mockImplementation(randomNumbers(86_037));
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
   await phone.reset();
 });
 

@@ -1,5 +1,5 @@
 import { runInAction } from 'mobx';
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 import { GameUIState } from '@/core/bridge/GameUIState';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
 import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
@@ -13,7 +13,6 @@ import { playAs } from '../../../../tools/test/players';
 import type { PersonalGoalDefinition } from '../models/PersonalGoalsSectionData';
 
 afterAll(phone.server.close);
-beforeEach(() => vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run)));
 
 const typesOf = (goals: readonly PersonalGoalDefinition[] | null) =>
   goals?.map(({ personalGoalModel }) => personalGoalModel.type);

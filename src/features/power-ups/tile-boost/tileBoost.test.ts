@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { kStoreTileBoostPowerupProductId as kTileBoost } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -15,10 +15,7 @@ import { countOf, mend, play as playGame } from '../../../../tools/test/players'
 
 const [words, everyday] = await Promise.all([wordsOf('en'), everydayWordsOf('en')]);
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const kClassic = 5001;
 

@@ -10,10 +10,7 @@ import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, disturb, mend, play as playGame } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run));
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const claim = 'POST hubix/leaderboard/reward';
 const inAWhile = () => pass(2 * kSecondInMillis);

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -11,11 +11,7 @@ import { play } from '../../../../../tools/test/players';
 import type { RewardMomentProps } from './RewardMoment';
 
 afterAll(phone.server.close);
-beforeEach(async () => {
-  vi.stubGlobal('requestAnimationFrame', (run: () => void) => setTimeout(run, 16));
-  vi.stubGlobal('cancelAnimationFrame', clearTimeout);
-  await phone.reset();
-});
+beforeEach(() => phone.reset());
 
 const tiles = [1, 2, 3].map(id => ({
   id,
