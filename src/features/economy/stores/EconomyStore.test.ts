@@ -67,7 +67,7 @@ describe('a newcomer', () => {
     expect([economy.coinBalance, uses(heatMap)]).toEqual([250, 3]);
   });
 
-  it.each([400, 429])('has it once where each gift is first answered with a %s', async status => {
+  it.each([400, 412, 422, 429])('has it once where each gift is first answered with a %s', async status => {
     phone.server.world.reset('newcomer');
     disturb({ route: 'POST hubix/packages/grant', status, times: 6 });
     const { economy, uses } = await play();

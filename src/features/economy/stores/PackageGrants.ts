@@ -58,7 +58,7 @@ export class PackageGrants {
 
   private async sendWish(wish: { readonly package_id: string }): Promise<GrantAnswer | null> {
     const sealing = await forThisPlayer(import('../services/CryptoUtils'));
-    return sealing ? askTwice(() => this.sendSealed(wish, sealing.CryptoUtils), wasGrantedBefore) : null;
+    return sealing ? askTwice(() => this.sendSealed(wish, sealing.CryptoUtils)) : null;
   }
 
   /** The day may have ended since the last try, and with it what that was sealed with. */

@@ -207,7 +207,7 @@ describe('a reward', () => {
     const { store, shown, counted, setPermission } = await start();
     setPermission('Authorized');
     store.markUserAcceptedDialogWithRewardStatus(true);
-    disturb({ route: 'POST hubix/packages/grant', status: 422 });
+    disturb({ route: 'POST hubix/packages/grant', status: 422, times: 2 });
     await expect(store.startATUXFlow(WithReward, 50)).resolves.toBe('Authorized');
     await settled();
     expect([store.userAcceptedDialogWithReward, store.canUserAcceptOffer, shown()]).toEqual([false, true, '']);
