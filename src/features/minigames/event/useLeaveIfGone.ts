@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import type { MinigameEvent } from '../models/MinigameEvent';
 
-/** For a screen about an event: it leaves where there is none, as after the server has taken it back. */
+/** For a screen about an event: it leaves with its dialogs where there is none, as after the server has taken it back. */
 export function useLeaveIfGone(event: MinigameEvent | undefined): void {
   const isGone = !event;
   useEffect(() => {
-    if (isGone) DependencyContainer.get(ServiceTypes.Navigation).navigateToRoot();
+    if (isGone) void DependencyContainer.get(ServiceTypes.Navigation).dismissAllSecondaryScreensAndDialogs();
   }, [isGone]);
 }
