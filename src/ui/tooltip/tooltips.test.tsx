@@ -144,6 +144,20 @@ it('lets the back button close a tooltip before its least time, and passes on no
   expect(press).not.toHaveBeenCalled();
 });
 
+it.each([
+  ['stays until the anchor is pressed', vi.fn(), true],
+  ['goes with any press where the anchor takes none', undefined, false],
+])('a tooltip that leads on by its anchor alone %s', async (_what, touchableComponentOnPress, stays) => {
+  store.showTooltip({
+    ...request('This way', { bypassPopupStore: true }),
+    tooltipProps: { tooltipText: 'This way', forceFlow: true },
+    touchableComponentProps: { touchableComponentPosition: anchor, touchableComponentOnPress },
+  });
+  await pass();
+  await tap('This way');
+  expect(store.isShowingTooltip).toBe(stays);
+});
+
 it('tells of a press that was meant for something else, once it has gone', async () => {
   const onPressElsewhere = vi.fn(() => expect(store.isShowingTooltip).toBe(false));
   store.showTooltip({

@@ -94,7 +94,7 @@ export const TooltipDialog = (props: ShownTooltipDialogProps) => {
   const { otherPressed, componentPressed, backPressed } = useTooltipLife(props, to =>
     setMovedTo(from => (from && isSamePlace(from, to) ? from : to)),
   );
-  const tap = forceFlow ? undefined : otherPressed;
+  const tap = forceFlow && touchableComponentOnPress ? undefined : otherPressed;
   useTouchAnywhere(() => goesWithTouch && otherPressed());
   useHardwareBack(() => {
     backPressed();

@@ -55,7 +55,7 @@ export interface TooltipDialogProps extends TouchableComponentProps {
   /** It changes sides when it would reach beyond the screen. */
   useDynamicPositioning?: boolean | undefined;
 
-  /** Only a press on the anchor leads on. */
+  /** Only a press on the anchor leads on. Where the anchor takes none, a press anywhere does. */
   forceFlow?: boolean | undefined;
   /** It takes no taps, and goes by itself after this time: the player goes on with what lies below. */
   goesAfterMS?: number | undefined;
