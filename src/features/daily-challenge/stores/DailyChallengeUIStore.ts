@@ -1,4 +1,4 @@
-import { action, compareShallow, observable, when } from 'mobx';
+import { action, compareShallow, observable } from 'mobx';
 import { Images } from '@/assets/images';
 import type { Picture } from '@/assets/Picture';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
@@ -6,6 +6,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { mayLeaveForGame } from '@/features/games';
 import type { MysteryBoxModel } from '@/features/rewards';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
@@ -194,10 +195,7 @@ export class DailyChallengeUIStore extends InjectableBase {
     this.loggingService.leaveBreadcrumb('making userInventoryFetch to look for Daily Challenge Mysterybox');
     void this.economyStore.fetchCurrentUserInventory();
     const box = () => this.dailyChallengeGameStore.getDailyChallengeMysteryBox();
-    const hasCome = await when(() => box() !== undefined, { timeout: this.patience }).then(
-      () => true,
-      () => false,
-    );
+    const hasCome = await comesTrue(() => box() !== undefined, this.patience);
     if (!hasCome && isSamePlayer()) this.showGameboardCompletionDialog();
   }
 

@@ -31,7 +31,7 @@ export class GameListStore extends InjectableBase {
   /** `lastMoves` as they were when the records against the opponents were asked for. */
   private fetchedMoves: ReadonlyMap<number, number> = new Map();
   /** The ids of opponents against whom the player's record is still to be told. */
-  private readonly unknownRivals = new Set<number>();
+  private unknownRivals = new Set<number>();
   private readonly rivalries = new Told({ ask: () => this.askForRivals() });
 
   constructor(
@@ -71,7 +71,7 @@ export class GameListStore extends InjectableBase {
     this.openResults(false);
     this.setScrollTarget(undefined);
     this.fetchedMoves = new Map();
-    this.unknownRivals.clear();
+    this.unknownRivals = new Set();
     this.rivalries.forget();
     this.gameListSectionData.forget();
   }
@@ -156,11 +156,13 @@ export class GameListStore extends InjectableBase {
   }
 
   private async askForRivals(): Promise<void> {
-    const ids = [...this.unknownRivals];
+    // The next player has others.
+    const { unknownRivals } = this;
+    const ids = [...unknownRivals];
     // A move that comes meanwhile makes its player unknown again.
-    this.unknownRivals.clear();
+    unknownRivals.clear();
     if (await this.playerStatsStore.fetchUserRivalriesStats(ids.map(id => ({ id })))) return;
-    for (const id of ids) this.unknownRivals.add(id);
+    for (const id of ids) unknownRivals.add(id);
     throw new Error('The records against the opponents have not come');
   }
 

@@ -195,8 +195,8 @@ export class GameNews {
   }
 
   /**
-   * A move without an answer that the server has not got is sent once more. After that, or a refusal, the board hears of the old
-   * state again, and has its tiles back.
+   * A move without an answer that the server has not got is sent once more. After that, or a refusal, the board hears of
+   * the old state again, and has its tiles back.
    */
   private async followLostMove(): Promise<void> {
     const { sentMove } = this;
