@@ -74,6 +74,16 @@ describe('what the server says', () => {
     expect(display.mock.calls.map(([{ id }]) => id)).toEqual(['902', kOrbit]);
   });
 
+  it('sends nobody elsewhere by a link while it is not known, and says so', async () => {
+    disturb('GET hubix/users/collections', 503);
+    const { app, screens, closeDialogs } = await begin();
+    await closeDialogs();
+    const follow = vi.spyOn(app.get(ScreenStoreTypes.DeepLink), 'handleParameters');
+    void screens.executeDeepLink({ info: {} });
+    await pass(15 * kSecondInMillis);
+    expect([follow.mock.calls, await closeDialogs()]).toEqual([[], 1]);
+  });
+
   it('is there after a restart without a network, with prices and coins', async () => {
     await begin();
     killApp();

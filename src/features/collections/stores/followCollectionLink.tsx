@@ -1,23 +1,17 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
-import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { comesTrue } from '@/core/utils/comesTrue';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
 import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { defaultDeepLinkParameters } from '@/shell/links/vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
+import { whenListed } from '@/ui/popups/spinWhileUnknown';
 import '../texts/collectionTexts';
-
-/** On a new device the first collections are still on their way. */
-const kPatience = 10 * kSecondInMillis;
 
 /** Opens the collection that a link names, without a name the newest one, and the inventory where there is none. */
 export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>): Promise<void> {
   const store = DependencyContainer.get(DomainStoreTypes.Collections);
   const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
-  const isSamePlayer = samePlayer();
   await store.whenInitialized;
   if (!store.enabled) {
     DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => (
@@ -33,10 +27,9 @@ export async function followCollectionLink({ info }: Pick<DeepLinkInfo, 'info'>)
   const id = Number(info.qv_collection_id ?? Number.NaN);
   const find = () => (Number.isNaN(id) ? store.collectionsToDisplay[0] : store.getCollectionById(String(id)));
   // A named one may be here already; which one is the newest only the server knows.
-  const isKnown = () =>
-    store.changes.isKnown || !connectivityStore.isOnline || (!Number.isNaN(id) && find() !== undefined);
-  await comesTrue(isKnown, kPatience);
-  if (!isSamePlayer()) return;
+  const isThere = () =>
+    find() !== undefined && (!Number.isNaN(id) || store.changes.isKnown || !connectivityStore.isOnline);
+  if (!(await whenListed(store.changes, isThere))) return;
   const collection = find();
   if (collection?.hasStarted) {
     await DependencyContainer.get(ScreenStoreTypes.Collections).displayCollection(collection);
