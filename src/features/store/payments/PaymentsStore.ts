@@ -253,10 +253,11 @@ export class PaymentsStore extends InjectableBase {
   }
 
   private tellOfRefusal({ id }: Payment, sold?: PackageModel): void {
-    if (this.toldPayments.has(id)) return;
+    // While the notice waits for its turn the goods may come, or a press on the price may tell the player.
+    const isDue = () => !this.toldPayments.has(id) && !this.delivered.has(id);
+    if (!isDue()) return;
     const show = async () => {
-      // Its goods have come while the notice waited for its turn.
-      if (this.delivered.has(id)) return false;
+      if (!isDue()) return false;
       await showRefusedPayment(sold).whenDismissed;
       return runInAction(() => this.toldPayments.add(id));
     };

@@ -260,27 +260,27 @@ describe('a paid order that the server refuses', () => {
   });
 });
 
-it('a payment that was refused at first is not called open once its goods are there', async () => {
+it.each([
+  ['once its goods are there', 2, 1550],
+  ['twice, where a press on its price has told so', 99, 1250],
+])('a payment that was refused at first is not called open %s', async (_when, times, coins) => {
   const { app, economy, press, read, setForeground } = await play();
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
   const waiting: (() => unknown)[] = [];
   vi.spyOn(app.get(ScreenStoreTypes.Popup), 'queueDynamicPopup').mockImplementation(({ show }) => waiting.push(show));
-  const leaveAndReturn = async () => {
-    setForeground(false);
-    await pass(5000);
-    setForeground(true);
-    await pass(20_000);
-  };
   simulatedDevice.change({ payments: 'pending' });
   void press(kCoins);
   await pass(5000);
   await read();
+  setForeground(false);
   simulatedDevice.change({ payments: 'accepted' });
-  disturb({ route: kOrders, status: 422, times: 2 });
-  await leaveAndReturn();
-  await leaveAndReturn();
-  expect([economy.coinBalance, waiting.length]).toEqual([1550, 2]);
-  expect([await waiting[0]!(), await read()]).toEqual([false, []]);
+  disturb({ route: kOrders, status: 422, times });
+  setForeground(true);
+  await pass(20_000);
+  void press(kCoins);
+  await pass(20_000);
+  await read();
+  expect([economy.coinBalance, waiting.length, await waiting[0]?.()]).toEqual([coins, 1, false]);
 });
 
 describe('money that was paid', () => {
