@@ -10,6 +10,7 @@ import {
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { AppEvents } from '@/core/events/AppEvents';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
+import { insist } from '@/core/life-cycle/insist';
 import { raw, serialisable, set } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -151,7 +152,7 @@ export class GuildsUIStore extends InjectableBase {
     this.firstUse.endMembership();
     this.joinBadge.begin(before === true);
     // Home offers one of them.
-    if (this.guildsStore.canAsk) this.fetchMoreRecommendations().catch(() => {});
+    void insist(this.fetchMoreRecommendations, { isWanted: () => this.guildsStore.hasNoGuild });
   });
 
   override forgetPlayer(): void {
