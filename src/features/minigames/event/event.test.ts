@@ -4,6 +4,7 @@ import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { controls } from '@simulator/server/control';
 import { flipsOf } from '@simulator/server/minigames/balances';
 import { kNightDive, kReefHunt, kShorePairs } from '@simulator/server/minigames/plannedMinigames';
@@ -110,6 +111,19 @@ it('introduces an event once, on whatever way, and leads to its page', async () 
   await pass(kSecondInMillis);
   expect([countDialogs(), visited()]).toEqual([0, [kReefHunt, kReefHunt]]);
   expect(store.nextSurfaceableStartDialog?.challengeId).toBe(kShorePairs);
+});
+
+it('asks for its introduction at home once it is known what other devices have shown, however late', async () => {
+  disturb('GET storage/private_blobs/:name', 503);
+  const { app } = await play();
+  const asked = vi.fn();
+  app.get(ServiceTypes.EventEmitter).addListener(AppEvents.TriggerPopup, asked);
+  app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
+  await pass(20 * kSecondInMillis);
+  expect(asked).not.toHaveBeenCalled();
+  mend();
+  await pass(kMinuteInMillis);
+  expect(asked.mock.calls).toEqual([[{ trigger: PopupTriggerKey.OnEnterGamelist }]]);
 });
 
 it('introduces an event again to whoever has closed the app over its dialog', async () => {

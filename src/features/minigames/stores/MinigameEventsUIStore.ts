@@ -5,6 +5,7 @@ import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceType
 import { AppEvents } from '@/core/events/AppEvents';
 import type { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { map, object, serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import type { SoloChallengeMultiType } from '@/features/solo-challenge';
@@ -114,10 +115,11 @@ export class MinigameEventsUIStore extends InjectableBase {
       record => record && void this.showMinigameEndDialog(record),
     );
     this.notices.listen();
-    // An event may begin or end while the player is at home.
+    // An event may begin or end while the player is at home, or another device's state come late.
+    const isNews = () => areDevicesKnown() && (this.shouldShowMinigameStart || this.shouldShowMinigameEnd);
     this.follow(
       'popups',
-      () => this.navigationService.isOnGameList && (this.shouldShowMinigameStart || this.shouldShowMinigameEnd),
+      () => this.navigationService.isOnGameList && isNews(),
       isDue =>
         isDue && this.eventEmitterService.emit(AppEvents.TriggerPopup, { trigger: PopupTriggerKey.OnEnterGamelist }),
     );
