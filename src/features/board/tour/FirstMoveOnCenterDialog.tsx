@@ -15,6 +15,7 @@ import { MoveHandToOffsetAnim } from './MoveHandToOffsetAnim';
 import './texts/tourTexts';
 import { TourStep } from './TourStep';
 import { useBoardArea } from './useBoardArea';
+import { useDismissAfterTurn } from './useDismissAfterTurn';
 
 const components = [GameboardComponentKeys.StartingTile, GameboardComponentKeys.RackSecondTile];
 /** Milliseconds. A step that is not drawn by then closes. */
@@ -30,6 +31,7 @@ export const FirstMoveOnCenterDialog = observer(() => {
   const isKnown = Boolean(layout && start && tile);
   useEndWithout(isKnown);
   useEndWith(hasValidMove);
+  useDismissAfterTurn();
 
   const hasBegun = (attachedGame?.moves.length ?? 0) > 0;
   const viewport = layout?.boardViewport;

@@ -14,6 +14,7 @@ import { openTourStep } from './openTourStep';
 import { TourStep } from './TourStep';
 import './texts/tourTexts';
 import { useBoardArea } from './useBoardArea';
+import { useDismissAfterTurn } from './useDismissAfterTurn';
 
 /** Milliseconds before the tour goes on by itself. */
 const kReadingTime = 3000;
@@ -23,6 +24,7 @@ export const SpellWordDialog = observer(() => {
   const { layout, size, onLayout } = useBoardArea();
   const goOn = useNextStep();
   useAnnouncement(loc('spell_a_word'));
+  useDismissAfterTurn();
   const raised = -0.15 * (layout?.board.height ?? 0) * (size?.height ?? 0);
   return (
     <TourStep onPress={goOn} onLayout={onLayout}>

@@ -9,11 +9,13 @@ import { DialogHost } from '@/ui/dialog/stack/DialogHost';
 import { DialogUIStore } from '@/ui/dialog/stack/DialogUIStore';
 import type { GameboardStore } from '../stores/GameboardStore';
 import { LetterTileDialog } from './LetterTileDialog';
+import { SpellWordDialog } from './SpellWordDialog';
 
-const board = observable({ hasValidMove: false, attachedGame: { isGameOver: false } });
+const openGame = () => ({ hasValidMove: false, attachedGame: { isGameOver: false, isLocalPlayersTurn: true } });
+const board = observable(openGame());
 
 beforeEach(() => {
-  runInAction(() => Object.assign(board, { hasValidMove: false, attachedGame: { isGameOver: false } }));
+  runInAction(() => Object.assign(board, openGame()));
   DependencyContainer.override(ServiceTypes.Logging, new LoggingService())
     .override(ServiceTypes.EventEmitter, new EventEmitterService())
     .override(ScreenStoreTypes.Dialog, new DialogUIStore())
@@ -21,11 +23,12 @@ beforeEach(() => {
 });
 
 it.each([
-  ['a word is laid', () => (board.hasValidMove = true)],
-  ['the game ends', () => (board.attachedGame.isGameOver = true)],
-])('the tip about new letters goes without a touch once %s', async (_when, happen) => {
+  ['about new letters', 'a word is laid', LetterTileDialog, () => (board.hasValidMove = true)],
+  ['about new letters', 'the game ends', LetterTileDialog, () => (board.attachedGame.isGameOver = true)],
+  ['to spell a word', 'the turn is passed', SpellWordDialog, () => (board.attachedGame.isLocalPlayersTurn = false)],
+])('the tip %s goes without a touch once %s', async (_tip, _when, Tip, happen) => {
   render(<DialogHost />);
-  const tip = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <LetterTileDialog />);
+  const tip = DependencyContainer.get(ScreenStoreTypes.Dialog).show(() => <Tip />);
   await act(async () => {});
   expect(tip.isAnimatingOut).toBe(false);
   await act(async () => runInAction(happen));
