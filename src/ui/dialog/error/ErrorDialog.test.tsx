@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { observable, runInAction } from 'mobx';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { LoggingService } from '@/core/logging/LoggingService';
@@ -55,15 +56,17 @@ it('tells players only that something failed', async () => {
   expect(count).toHaveBeenCalledWith({ kingdom: 'guilds', counter: 'flows', phylum: 'error_dialog' });
 });
 
-it('says so where there is no network', async () => {
+it('says so where there is no network, until there is one', async () => {
   isDetailed = false;
-  const connectivity = { isOnline: false };
+  const connectivity = observable({ isOnline: false });
   DependencyContainer.override(DomainStoreTypes.Connectivity, connectivity as never);
-  store.show(() => <ErrorDialog {...props} />);
+  const controller = store.show(() => <ErrorDialog {...props} />);
   await pass(200);
-  connectivity.isOnline = true;
   expect(text()).toContain('You’re offline');
+  await act(async () => runInAction(() => (connectivity.isOnline = true)));
   expect(text()).not.toContain('Oops!');
+  await pass(200);
+  expect(controller.isDismissed).toBe(true);
 });
 
 it('gives developers the details, in the log and on a page that outlives the dialog, without credentials', async () => {

@@ -5,6 +5,7 @@ import { safeText } from '@/core/logging/safeText';
 import { loc } from '@/core/text/loc';
 import { useMountEffect } from '../../hooks/useMountEffect';
 import '../../texts/uiTexts';
+import { useDismissWhen } from '../gameboard/useDismissWhen';
 import { extractBreadcrumbString } from '../standard/extractBreadcrumbString';
 import { StandardDialog, type StandardDialogProps } from '../standard/StandardDialog';
 import { ErrorDialogDetailScreen } from './ErrorDialogDetailScreen';
@@ -47,7 +48,7 @@ export const ErrorDialog = observer((props: ErrorDialogProps) => {
   const errorText = () => (errorObject == null ? 'No error object available' : safeText(errorObject));
   const responseText = () => (response == null ? 'No response object available' : safeText(response));
 
-  // It says why for as long as it is up.
+  // It says the same for as long as it is up.
   const [isOffline] = useState(() => DependencyContainer.find(DomainStoreTypes.Connectivity)?.isOnline === false);
 
   useMountEffect(() => {
@@ -64,10 +65,11 @@ export const ErrorDialog = observer((props: ErrorDialogProps) => {
 
   if (!isDetailed()) {
     const note = debugMessage && supportsDebugMenu() ? `\n\n${debugMessage}` : '';
+    if (isOffline) return <OfflineDialog note={note} />;
     return (
       <StandardDialog
-        title={loc(isOffline ? 'no_connection_toaster_message' : 'dialog_error')}
-        message={loc(isOffline ? 'lrm2_offline_screen_view_controller_message' : 'dialog_generic_message') + note}
+        title={loc('dialog_error')}
+        message={loc('dialog_generic_message') + note}
         buttonText={loc('dialog_ok')}
       />
     );
@@ -87,3 +89,16 @@ export const ErrorDialog = observer((props: ErrorDialogProps) => {
   const details = supportsDebugMenu() && { secondaryButtonText: 'View More Details', onPressSecondary: showDetails };
   return <StandardDialog {...dialogProps} title={title} message={message} buttonText={buttonText} {...details} />;
 });
+
+/** Goes with its reason: the player can try again. */
+function OfflineDialog({ note }: { note: string }) {
+  const connectivityStore = DependencyContainer.get(DomainStoreTypes.Connectivity);
+  useDismissWhen(() => connectivityStore.isOnline);
+  return (
+    <StandardDialog
+      title={loc('no_connection_toaster_message')}
+      message={loc('lrm2_offline_screen_view_controller_message') + note}
+      buttonText={loc('dialog_ok')}
+    />
+  );
+}
