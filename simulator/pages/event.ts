@@ -11,13 +11,13 @@ write({
   '#how':
     'Every S that you lay brings a snowflake. Collect 20 of them.|Cada S que juegas trae un copo. Reúne 20.|Chaque S que tu poses apporte un flocon. Récoltes-en 20.|Jedes S, das du legst, bringt eine Schneeflocke. Sammle 20.|Ogni S che giochi porta un fiocco. Raccoglie 20.|Cada S que você joga traz um floco. Junte 20.',
   '#prize':
-    'Your prize: the badge “Full of zest”|Tu premio: la insignia «Con chispa»|Ton prix : l’insigne « Plein de zeste »|Dein Preis: das Abzeichen „Voller Schwung“|Il tuo premio: il distintivo «Pieno di brio»|Seu prêmio: o emblema “Cheio de energia”',
+    'Your prize: the badge “Full of zest”|Tu premio: la insignia «Con chispa»|Ton prix : le badge « Plein de zeste »|Dein Preis: das Abzeichen „Voller Schwung“|Il tuo premio: il distintivo «Pieno di brio»|Seu prêmio: o emblema “Cheio de energia”',
   '.action': 'Play|Jugar|Jouer|Spielen|Gioca|Jogar',
 });
 document.querySelector('progress')!.value = found;
 document.getElementById('progress')!.textContent = `${found} / ${kGoal}`;
 const left =
   hours >= 48
-    ? `${Math.floor(hours / 24)} ${say('days left|días más|jours restants|Tage noch|giorni rimasti|dias restantes')}`
-    : `${hours} ${say('h left|h más|h restantes|Std. noch|ore rimaste|h restantes')}`;
+    ? `${Math.floor(hours / 24)} ${say('days left|días más|jours restants|Tage übrig|giorni rimasti|dias restantes')}`
+    : `${hours} ${say('h left|h más|h restantes|Std. übrig|ore rimaste|h restantes')}`;
 document.getElementById('left')!.textContent = left;

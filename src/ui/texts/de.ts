@@ -13,7 +13,7 @@ export default {
   waiting_count: 'Jemand wartet',
   waiting_count_plural: '%{count} warten',
   loading_page_default_message: 'Die Steine werden gemischt …',
-  loading_spinner: 'Einen Moment…',
+  loading_spinner: 'Einen Moment …',
   no_connection_toaster_message: 'Du bist offline',
   lrm2_offline_screen_view_controller_message:
     'Otto findet kein Netz. Sobald du wieder online bist, ist auch hier alles wieder da.',

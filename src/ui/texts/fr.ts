@@ -24,7 +24,7 @@ export default {
   page_error_back: 'Retour',
   page_broken_title: 'Quelque chose est tombé du plateau',
   page_broken_message: 'Otto l’a ramassé. Réessaie, et cette page sera remise en place.',
-  page_broken_again_message: 'Ferme l’app et rouvre-la : Otto remettra tout en place.',
+  page_broken_again_message: 'Ferme l’appli et rouvre-la : Otto remettra tout en place.',
 
   header_back: 'Retour',
   header_settings: 'Réglages',

@@ -50,7 +50,7 @@ export default {
   quick_play_last_week_stars_plural: '%s Sterne letzte Woche',
   quick_play_last_week_open: 'Öffnen',
   quick_play_last_week_view: 'Ansehen',
-  quick_play_last_week_waits: 'Das Ergebnis der letzten Woche wartet noch auf dich, mit allen Preisen.',
+  quick_play_last_week_waits: 'Das Ergebnis der letzten Woche wartet noch auf dich, samt Preisen.',
   lrm3_quick_play_event_view_result: 'Ergebnis ansehen',
   lrm3_quick_play_event_leaderboard_rank: 'Platz',
   lrm3_quick_play_event_leaderboard_player_score: 'Spieler',
