@@ -4,16 +4,19 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
+import { useDismissAtEnd } from '@/features/board/later';
 import type { CoinProductModel } from '@/features/economy';
 import { HighlightText } from '@/ui/controls/HighlightText';
 import { DialogFadingAnimation } from '@/ui/dialog/animations/dialogAnimations';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import { GameboardPositionableContent } from '@/ui/dialog/blockers/GameboardPositionableContent';
+import { useDismissWhen } from '@/ui/dialog/gameboard/useDismissWhen';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { DialogTapToClose } from '@/ui/dialog/standard/DialogTapToClose';
 import { StandardDialogAnimation } from '@/ui/dialog/standard/StandardDialogAnimation';
 import { usePressThenDismiss } from '@/ui/dialog/standard/usePressThenDismiss';
 import { useEventListener } from '@/ui/hooks/useEventListener';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { ColorPalette, Fonts, FontNames, NeutralColors, ShadowStyles } from '@/ui/theme/tokens';
 import type { MinigameEvent } from '../models/MinigameEvent';
 import { MeterColors } from '../featureColours';
@@ -38,9 +41,15 @@ export const MinigameEventsGameboardFTUETooltip = observer(function MinigameEven
   resourceCoinProduct,
   tutorialPart,
 }: MinigameEventsGameboardFTUETooltipProps) {
-  const { gameboardLayoutInfo: layout } = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const board = DependencyContainer.get(ScreenStoreTypes.Gameboard);
+  const layout = board.gameboardLayoutInfo;
   const names = [eventPointCoinProduct, resourceCoinProduct].map(product => product?.localizedProductName ?? '');
+  const text = sprintf(loc(texts[tutorialPart - 1] ?? texts[0]!), ...names, minigameEvent.localizedThemeName);
+  useAnnouncement(text);
   useEventListener(HybridAppEvents.GameboardTouched, usePressThenDismiss());
+  // Who lays the next word without touching the board never presses the tip away.
+  useDismissWhen(() => board.hasValidMove);
+  useDismissAtEnd();
   return (
     <DialogGameboardContainer>
       <DialogBackButtonHandler />
@@ -52,7 +61,7 @@ export const MinigameEventsGameboardFTUETooltip = observer(function MinigameEven
           <DialogTapToClose style={styles.box}>
             <EventGood challengeId={minigameEvent.challengeId} kind="point" size={28} />
             <HighlightText baseTextStyle={styles.text} highlightTextStyle={styles.highlight}>
-              {sprintf(loc(texts[tutorialPart - 1] ?? texts[0]!), ...names, minigameEvent.localizedThemeName)}
+              {text}
             </HighlightText>
           </DialogTapToClose>
         </StandardDialogAnimation>
