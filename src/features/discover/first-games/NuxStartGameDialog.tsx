@@ -1,11 +1,10 @@
-import { when } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, useEffect, useEffectEvent } from 'react';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { UserModel } from '@/features/players';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
@@ -79,10 +78,7 @@ export const showNuxStartGameDialog = () => show(<NuxStartGameDialog />);
 async function trackView(numSelected: number): Promise<void> {
   const store = startGameDialogStore();
   if (store.hasTrackedDialogViewed) return;
-  await promiseWithTimeout(
-    when(() => userTypes() !== ''),
-    kTrackingPatience,
-  );
+  await comesTrue(() => userTypes() !== '', kTrackingPatience);
   NuxGuidedTourTaxonomy.trackStartGameDialogView(...choice(numSelected));
   store.onTrackDialogViewed();
 }

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
 import type { ScheduledPopup } from '@/ui/popups/ScheduledPopup';
 import type { ScheduledPopupConfig } from '@/ui/popups/ScheduledPopupConfig';
@@ -31,11 +31,7 @@ export function drawerReminders(isLoaded: () => boolean, patience = 0) {
     ScheduledPopupLocalConfig.createDrawerAutoPopupConfig({
       key,
       shouldShow: async () => {
-        if (!isLate && patience)
-          await promiseWithTimeout(
-            when(() => isThere() || isDrawerReplaced()),
-            patience,
-          );
+        if (!isLate && patience) await comesTrue(() => isThere() || isDrawerReplaced(), patience);
         if (isDrawerReplaced()) return false;
         if (isThere()) return isDue() === true;
         if (!isLate) void lookAgain();
