@@ -33,6 +33,7 @@ flow('A newcomer who hears the screen signs up, tells their age and lays a first
   for (const [index, letter] of Array.from(await firstWord(device)).entries()) {
     await choose(device, letter);
     await choose(device, new RegExp(`^row 8, column ${8 + index}(,|$)`));
+    await device.app.locator('[data-part="rack"] button:focus').waitFor();
   }
   await device.seesNo('Your first word covers');
   await choose(device, 'Play');

@@ -73,6 +73,12 @@ export function useDragging(gameboard: Gameboard, measures: Measures | undefined
   return { rootRef, rackRef, lensRef, selected };
 }
 
+/** A square that has taken a tile is no button any more, and would leave the focus on nothing. */
+function goOnInRack(root: HTMLElement): void {
+  if (document.activeElement !== document.body) return;
+  root.querySelector<HTMLElement>('[data-part="rack"] button')?.focus({ preventScroll: true });
+}
+
 /** Screen readers and keyboards press without a finger. */
 function listenToPresses(root: HTMLElement, tap: (place: Place) => void): () => void {
   const press = (event: Event) => {
@@ -83,6 +89,7 @@ function listenToPresses(root: HTMLElement, tap: (place: Place) => void): () => 
     if (!place || (event instanceof KeyboardEvent && target instanceof HTMLButtonElement)) return;
     event.preventDefault();
     tap(place);
+    requestAnimationFrame(() => goOnInRack(root));
   };
   root.addEventListener('click', press);
   root.addEventListener('keydown', press);

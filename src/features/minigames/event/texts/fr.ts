@@ -39,7 +39,7 @@ export default {
   minigame_events_start_memory_match: 'Retourne des lettres et trouve les paires. Chaque étape rapporte un coffre.',
   minigame_events_start_go: 'Aller voir',
   minigame_events_start_later: 'Plus tard',
-  minigame_events_end_title: '%s est terminé',
+  minigame_events_end_title: '%s : c’est fini',
   minigame_events_end_complete: 'Tu as fini les %d étapes. Aucune lettre ne t’a résisté !',
   minigame_events_end_stages: 'Étapes finies : %1$d sur %2$d. Bien cherché !',
   minigame_events_end_none: 'Cette fois, la première étape a gardé son secret.',
