@@ -19,9 +19,10 @@ async function loadRecommendations(): Promise<void> {
   if (store.recommendationsForDiscover.length === 0) store.updateRecommendationList();
 }
 
-/** Without a network the screen says so itself. */
+/** Without a network the screen says so itself, and a list that is there will do. */
 function explainFailure(error: unknown): void {
-  if (!DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) return;
+  const hasList = DependencyContainer.get(ScreenStoreTypes.Guilds).recommendationsForDiscover.length > 0;
+  if (hasList || !DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) return;
   showError(error, 'Error fetching recommendations / user requests');
 }
 
