@@ -189,6 +189,9 @@ flow('The board asks before a game is given up, and before one begins', async ({
   await device.press('Kofi');
   await device.sees('Kofi wants to play with you!');
   await device.picture('proposal');
+  // Some touch its notification, too.
+  await device.openLink('https://www.lorimo.example/?qv_action=game&qv_game_id=5006');
+  await device.settles();
   await device.press('Decline');
   await device.sees('You have declined');
 });

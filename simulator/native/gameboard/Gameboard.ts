@@ -38,6 +38,8 @@ const draftKey = ({ id }: BoardGame, seat: Seat): string => `${id} ${seat}`;
 /** The native board: one game at a time, and the tiles that the player has laid in each. */
 export class Gameboard {
   now: Board | undefined;
+  /** How often a game has been opened. */
+  visits = 0;
   private gameId: number | undefined;
   private phase: Phase = 'resting';
   private words: WordList | undefined;
@@ -63,6 +65,7 @@ export class Gameboard {
   open(gameId: number): void {
     // Also the same game is opened anew: its screen may be on the way out.
     this.close();
+    this.visits += 1;
     this.gameId = gameId;
     this.phase = 'resting';
     this.hasJustEnded = false;

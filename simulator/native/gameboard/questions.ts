@@ -59,8 +59,10 @@ export function explainWords({ game, position }: Board, square: number): void {
 
 async function askToBegin(board: Board): Promise<void> {
   const { id: gameId } = board.game;
+  const { visits } = gameboard;
   const answer = await openDialog('StartOfGameClassicModeDialog', {});
-  if (!isOpen(board)) return;
+  // A link that opens the same game anew closes the question, and the board asks again.
+  if (!isOpen(board) || gameboard.visits !== visits) return;
   if (answer === 'decline') {
     gameboard.decline();
     raise('OnPlayerDeclined', { gameId });
