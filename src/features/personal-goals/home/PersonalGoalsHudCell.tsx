@@ -94,7 +94,7 @@ const Progress = observer(function Progress({ alert, scrollPosition }: ProgressP
       <FittingText numberOfLines={1} style={[styles.title, !hasRibbon && styles.besideBox]}>
         {showClaimableRewards
           ? loc('pgl_gl_hud_reward_unlocked')
-          : hasRibbon
+          : hasRibbon && rewardTrack.isKnown
             ? numbers
             : loc('pgl_gl_hud_reward_unlocking')}
       </FittingText>
