@@ -67,6 +67,13 @@ it('a ladder says what each goal offers', async () => {
   expect([ladder().latestPlayableGoalIndex, store.currentChallengeSequence?.latestPlayableGoalIndex]).toEqual([2, 2]);
 });
 
+it('the first tokens wait until it is known whose they are', async () => {
+  disturb({ route: 'GET hubix/users/matching_hubixids', status: 503, times: 4 });
+  const { app } = await playGame();
+  await pass(20_000);
+  expect(app.get(DomainStoreTypes.SoloChallengeCommon).hasReceivedTokensFTUEGrant).toBe(true);
+});
+
 describe('a game for a ticket', () => {
   it('begins once, however often it is pressed; until it is over no other does', async () => {
     const { held, status, store, tap, titles } = await play();

@@ -41,7 +41,7 @@ export default {
   product_differentiation_create_game: 'Neues Spiel',
   gamelist_empty_title: 'Der Tisch ist gedeckt',
   gamelist_empty_note: 'Otto hat die Steine verteilt. Jetzt fehlt nur noch jemand zum Spielen.',
-  gamelist_late_title: 'Deine Spiele sind unterwegs',
+  gamelist_late_title: 'Deine Spiele kommen',
   gamelist_late_note: 'Der Server lässt sich Zeit. Zieh die Liste nach unten, um noch einmal zu fragen.',
   gamelist_free_seat: 'Ein freier Platz',
   gamelist_seat_friends: 'Für gute Freunde',

@@ -41,7 +41,7 @@ export default {
   product_differentiation_create_game: 'New game',
   gamelist_empty_title: 'The table is set',
   gamelist_empty_note: 'Otto has dealt the tiles. All that’s missing is someone to play with.',
-  gamelist_late_title: 'Your games are on their way',
+  gamelist_late_title: 'Games on their way',
   gamelist_late_note: 'The server is taking its time. Pull the list down to ask again.',
   gamelist_free_seat: 'A free seat',
   gamelist_seat_friends: 'For good friends',

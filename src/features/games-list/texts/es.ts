@@ -41,7 +41,7 @@ export default {
   product_differentiation_create_game: 'Nueva partida',
   gamelist_empty_title: 'La mesa está puesta',
   gamelist_empty_note: 'Otto ha repartido las fichas. Solo falta alguien con quien jugar.',
-  gamelist_late_title: 'Tus partidas están en camino',
+  gamelist_late_title: 'Tus partidas llegan',
   gamelist_late_note: 'El servidor tarda en responder. Desliza la lista hacia abajo para volver a intentarlo.',
   gamelist_free_seat: 'Un asiento libre',
   gamelist_seat_friends: 'Para buenos amigos',

@@ -41,7 +41,7 @@ export default {
   product_differentiation_create_game: 'Nuova partita',
   gamelist_empty_title: 'Il tavolo è pronto',
   gamelist_empty_note: 'Otto ha distribuito le tessere. Manca solo qualcuno con cui giocare.',
-  gamelist_late_title: 'Le tue partite stanno arrivando',
+  gamelist_late_title: 'Le partite arrivano',
   gamelist_late_note: 'Il server se la prende comoda. Trascina la lista verso il basso per riprovare.',
   gamelist_free_seat: 'Un posto libero',
   gamelist_seat_friends: 'Per i buoni amici',

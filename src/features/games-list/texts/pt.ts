@@ -41,7 +41,7 @@ export default {
   product_differentiation_create_game: 'Nova partida',
   gamelist_empty_title: 'A mesa está posta',
   gamelist_empty_note: 'O Otto já distribuiu as peças. Só falta alguém para jogar com você.',
-  gamelist_late_title: 'Suas partidas estão a caminho',
+  gamelist_late_title: 'Partidas a caminho',
   gamelist_late_note: 'O servidor está demorando. Puxe a lista para baixo para tentar de novo.',
   gamelist_free_seat: 'Um lugar livre',
   gamelist_seat_friends: 'Para bons amigos',

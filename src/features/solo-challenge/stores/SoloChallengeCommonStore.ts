@@ -60,7 +60,11 @@ export class SoloChallengeCommonStore extends InjectableBase {
     await this.localStorageService.hydrate(this.name, this);
     this.follow(
       'isFirstFetchComplete',
-      () => this.remoteStorageStore.isFirstFetchComplete && this.isAnySoloChallengeEnabled,
+      // The server gives them to the player who is named.
+      () =>
+        this.remoteStorageStore.isFirstFetchComplete &&
+        this.isAnySoloChallengeEnabled &&
+        this.userStore.loggedInUser !== null,
       isKnown => isKnown && void this.prepareTokens(),
     );
     this.follow('energyRules', () => this.optimizationEnergyExperimentModel, this.updateSoloSeriesEnergyConfiguration, {
