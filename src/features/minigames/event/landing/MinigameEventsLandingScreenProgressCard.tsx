@@ -183,7 +183,7 @@ const Way = observer(function Way(props: WayProps) {
         <View style={styles.price}>
           {element}
           <Image source={Images.icon_coin_small} style={styles.coin} />
-          <Text allowFontScaling={false} style={styles.title}>
+          <Text allowFontScaling={false} style={[styles.title, styles.amount]}>
             {numberText(price)}
           </Text>
         </View>
@@ -259,12 +259,19 @@ const styleCache = new StyleCache((isDark: boolean) =>
 const buttonCache = new StyleCache((color: string, pressedColor: string, faceColor: string, isNarrow: boolean) =>
   StyleSheet.create({
     way: { flex: 1 },
-    firstWay: { flex: isNarrow ? 1.4 : 1 },
-    button: { position: 'relative', height: kHeight, borderWidth: 2, borderColor: color },
-    title: { fontFamily: FontNames.museo700, fontSize: isNarrow ? 14 : 18, lineHeight: 23, color },
+    firstWay: { flex: isNarrow ? 1.15 : 1 },
+    button: {
+      position: 'relative',
+      height: kHeight,
+      paddingHorizontal: isNarrow ? 4 : 10,
+      borderWidth: 2,
+      borderColor: color,
+    },
+    title: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: isNarrow ? 14 : 18, lineHeight: 23, color },
+    amount: { flexShrink: 0 },
     pressedTitle: { color: pressedColor },
     filled: { backgroundColor: faceColor, borderColor: faceColor },
-    price: { flexDirection: 'row', alignItems: 'center', gap: isNarrow ? 3 : 6 },
+    price: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: isNarrow ? 3 : 6 },
     coin: { width: isNarrow ? 17 : 25, height: isNarrow ? 18 : 26, resizeMode: 'contain' },
   }),
 );
