@@ -16,6 +16,8 @@ const common = (lists: readonly Texts[]): Texts => lists[0]!.filter(text => list
 /** What nobody may hear who has it all the same. Whoever has not hears it in sound visits, too. */
 const kDenial =
   /\b(soon|nothing|nobody|none|no longer|resting between|not (there|here|found|available)|isn’t|aren’t|find (one|a club)|start one|join a club|is over|missed|new season|ready for more)\b|\bno\b.*\b(yet|here|now)\b/i;
+/** What is to come is not denied. */
+const isDenial = (text: string): boolean => kDenial.test(text) && !/\btry again\b/i.test(text);
 /** They count what has just come, or was not looked at yet, which is no loss later. */
 const kPassing = /newlyReceived|NewChallenges|Ledger|InProgress$|Badged/;
 
@@ -43,9 +45,9 @@ export function judge(now: Visit, sound: readonly Visit[], isKnown: boolean): Ve
     note(faults, 'home lacks at first', without(common(sound.map(({ early }) => early)), [...now.early, kLater]));
   note(faults, 'less in', smallerLists(now, sound));
   const news = newTexts(now, sound);
-  const tell = (isDenial: boolean) =>
+  const tell = (isUntrue: boolean) =>
     news
-      .filter(([text]) => kDenial.test(text) === isDenial)
+      .filter(([text]) => isDenial(text) === isUntrue)
       .map(([text, time]) => `“${text}” (${Math.round(time / kSecondInMillis)} s)`);
   note(faults, 'untrue:', tell(true));
   note(differences, 'says', tell(false));

@@ -19,12 +19,12 @@ beforeEach(async () => {
   controls['POST reset']!({ body: {} });
 });
 
-const kRoutes = ['POST guilds/v3/app/:app/player/:player/recommendation', 'GET guilds/v3/app/:app/guild/search'];
+const kRecommendation = 'POST guilds/v3/app/:app/player/:player/recommendation';
 
-/** Maya has no club, and the server recommends none. */
+/** Maya has no club, and the server fails to recommend any. */
 async function start() {
   removeMember(clubById(kInkClub)!, kMaya, true);
-  for (const route of kRoutes) disturb(route, 503);
+  disturb(kRecommendation, 503);
   const { app } = await play();
   return { app, clubs: app.get(ScreenStoreTypes.Guilds) };
 }

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
-import { expectSuccess, type FullGuildRecord } from '../models/guildAnswers';
+import { expectSuccess, type FullGuildRecord, GuildRefusal, isUnsure } from '../models/guildAnswers';
 import type { GuildModel } from '../models/GuildModel';
 import type { FoundGuilds, GuildSearchFields } from '../models/guildSearch';
 import type { GuildsStore } from './GuildsStore';
@@ -50,6 +50,7 @@ export class KnownGuilds {
     const { profile, vantrel_account_id: accountId } = this.userStore.currentUser;
     const model = this.configStore.getString('GuildsRecommendationModel');
     const answer = await this.guildsService.findGuildRecommendations(String(accountId), offset, limit, model);
+    if (answer && isUnsure(answer)) throw new GuildRefusal(answer);
     const recommended = answer?.data;
     if (Array.isArray(recommended) && recommended.length > 0) {
       return this.fetchBatchGuilds(recommended.map(({ guildId }) => Number(guildId)));
