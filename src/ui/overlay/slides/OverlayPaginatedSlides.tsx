@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { boxedGrowth } from '../../platform/boxedText';
 import { OverlayPaginatedBodyText } from './OverlayPaginatedBodyText';
 import { OverlayPaginatedFadingContent } from './OverlayPaginatedFadingContent';
 import { OverlayPaginationLeftButton, OverlayPaginationRightButton } from './paginationButtons';
@@ -14,6 +15,9 @@ interface OverlayPaginatedSlidesProps extends Omit<ViewProps, 'children'> {
   /** Told of the page that an arrow is about to leave. */
   onButtonPressed?: (index: number) => unknown;
 }
+
+/** Room for four lines, which grow with the size that players choose for texts. */
+const kTextHeight = 94;
 
 /** A few pages that explain something: the middle content of a standard overlay. */
 export const OverlayPaginatedSlides = ({
@@ -49,7 +53,7 @@ export const OverlayPaginatedSlides = ({
         </View>
         <OverlayPaginationRightButton currentIndex={currentIndex} slideCount={slides.length} onPress={turn(1)} />
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, { height: kTextHeight * boxedGrowth() }]}>
         {slides.map(({ slideBodyText }, index) => (
           <OverlayPaginatedBodyText key={index} index={index} currentIndex={currentIndex} message={slideBodyText} />
         ))}
@@ -67,6 +71,6 @@ const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', width: '100%' },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center', height: '100%' },
   onOneSpot: { position: 'absolute' },
-  texts: { width: '100%', height: 94, marginTop: 20, overflow: 'hidden', pointerEvents: 'none' },
+  texts: { width: '100%', marginTop: 20, overflow: 'hidden', pointerEvents: 'none' },
   dots: { flexDirection: 'row', justifyContent: 'center', height: 7, marginTop: 15, pointerEvents: 'none' },
 });

@@ -3,7 +3,7 @@ export default {
   minigame_events_intro_ftue_subtitle: 'So geht’s',
   minigame_events_intro_ftue_cta_ftue: 'Los geht’s',
   minigame_events_intro_ftue_cta_info: 'Alles klar',
-  minigame_events_intro_ftue_description_1: 'Lege in deinen Spielen Steine mit %s {icon}. ',
+  minigame_events_intro_ftue_description_1: 'Lege Steine mit %s {icon} in deinen Spielen. ',
   minigame_events_intro_ftue_description_1_2: 'Eine volle Anzeige macht daraus %s {icon}.',
   minigame_events_intro_ftue_description_2:
     'Jeder <b>%s</b> {icon} dreht einen Stein um. Finde alle versteckten Wörter!',

@@ -3,7 +3,7 @@ export default {
   minigame_events_intro_ftue_subtitle: 'Voici comment jouer',
   minigame_events_intro_ftue_cta_ftue: 'C’est parti',
   minigame_events_intro_ftue_cta_info: 'Compris',
-  minigame_events_intro_ftue_description_1: 'Dans tes parties, joue des lettres avec des %s {icon}. ',
+  minigame_events_intro_ftue_description_1: 'Joue des lettres avec des %s {icon} dans tes parties. ',
   minigame_events_intro_ftue_description_1_2: 'Une jauge pleine les change en %s {icon}.',
   minigame_events_intro_ftue_description_2:
     'Chaque <b>%s</b> {icon} retourne une lettre. Trouve tous les mots cachés !',

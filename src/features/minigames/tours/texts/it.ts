@@ -3,7 +3,7 @@ export default {
   minigame_events_intro_ftue_subtitle: 'Si gioca così',
   minigame_events_intro_ftue_cta_ftue: 'Andiamo',
   minigame_events_intro_ftue_cta_info: 'Ho capito',
-  minigame_events_intro_ftue_description_1: 'Gioca nelle tue partite tessere con %s {icon}. ',
+  minigame_events_intro_ftue_description_1: 'Gioca tessere con %s {icon} nelle tue partite. ',
   minigame_events_intro_ftue_description_1_2: 'Una barra piena le trasforma in %s {icon}.',
   minigame_events_intro_ftue_description_2: 'Ogni <b>%s</b> {icon} gira una tessera. Trova tutte le parole nascoste!',
   minigame_events_intro_ftue_description_3: 'Attenzione alle scintille: ognuna toglie un cuore.',

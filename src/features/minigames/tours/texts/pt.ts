@@ -3,7 +3,7 @@ export default {
   minigame_events_intro_ftue_subtitle: 'É assim que se joga',
   minigame_events_intro_ftue_cta_ftue: 'Vamos lá',
   minigame_events_intro_ftue_cta_info: 'Entendi',
-  minigame_events_intro_ftue_description_1: 'Jogue em suas partidas peças com %s {icon}. ',
+  minigame_events_intro_ftue_description_1: 'Jogue peças com %s {icon} em suas partidas. ',
   minigame_events_intro_ftue_description_1_2: 'Um medidor cheio as transforma em %s {icon}.',
   minigame_events_intro_ftue_description_2: 'Cada <b>%s</b> {icon} vira uma peça. Ache todas as palavras escondidas!',
   minigame_events_intro_ftue_description_3: 'Cuidado com as faíscas: cada uma tira um coração.',
