@@ -18,6 +18,7 @@ import { kMiddleContentStandardScaleAnimation } from '@/ui/overlay/standard/kMid
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
+import { useEndWithClub } from '../../controls/ClubDialog';
 import { GuildsIcon } from '../../controls/GuildsIcon';
 import { nameOf } from '../../controls/guildTexts';
 import { GuildsIconSize } from '../../models/GuildsUtils';
@@ -53,7 +54,9 @@ const Glory = observer(function Glory({ sign, children }: { sign?: ImageSourcePr
   );
 });
 
+/** Of the player's own club. What is celebrated there goes with the membership. */
 function useClubName(): string {
+  useEndWithClub();
   const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   return currentGuild ? nameOf(currentGuild) : '';
 }

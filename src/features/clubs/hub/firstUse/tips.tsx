@@ -6,11 +6,11 @@ import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, Fonts, NeutralColors } from '@/ui/theme/tokens';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
+import { ClubDialog, useEndWithClub } from '../../controls/ClubDialog';
 import { ClubHead } from '../../controls/ClubHead';
 import { GuildsTaxonomy } from '../../taxonomy/GuildsTaxonomy';
 import { GuildsMainHeader } from '../GuildsMainHeader';
@@ -21,6 +21,7 @@ export const GuildsMoreInfoTooltipFTUE = observer(function GuildsMoreInfoTooltip
   const events = DependencyContainer.get(ServiceTypes.EventEmitter);
   const { currentGuild } = DependencyContainer.get(DomainStoreTypes.Guilds);
   useMountEffect(() => GuildsTaxonomy.trackFTUEInfoViewed());
+  useEndWithClub();
   if (!currentGuild) return null;
   return (
     <SpotlightStep
@@ -47,7 +48,7 @@ const rules = () => [
 /** How members speak with each other. */
 export const GuildsCommunityGuidelineFTUE = observer(function GuildsCommunityGuidelineFTUE() {
   return (
-    <StandardDialog
+    <ClubDialog
       bannerText={loc('guilds_community_guideline_banner')}
       title={loc('guilds_community_guideline_title')}
       middleContent={
@@ -82,7 +83,7 @@ const Role = ({ sign, text }: { sign: ImageSourcePropType; text: string }) => (
 export const GuildsLeaderOfficerFTUE = observer(function GuildsLeaderOfficerFTUE() {
   useMountEffect(() => GuildsTaxonomy.trackMultiPanelOfficerFTUE(1, Taxonomy.view));
   return (
-    <StandardDialog
+    <ClubDialog
       title={loc('guilds_leader_officer_title')}
       middleContent={
         <View style={styles.rules}>
