@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext, useMemo } from 'react';
 import { AppEvents } from '@/core/events/AppEvents';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
@@ -59,8 +60,10 @@ const rewardsTooltip = () =>
     event: AppEvents.ShowRewardedLeaderboardsRewardsFtueTooltip,
     tooltipText: loc('rewarded_leaderboards_rewards_tooltip'),
     tooltipPosition: 'above',
-    tooltipPillRounding: 'left',
-    arrowAlignment: 'none',
+    // A pill comes out of the window's edge, where tablets have a game.
+    ...(DeviceInfoService.usesTabletUI()
+      ? { arrowAlignment: 'center' }
+      : { tooltipPillRounding: 'left', arrowAlignment: 'none' }),
     verticalDistanceBetweenTooltipAndComponent: -5,
     autoDismiss: 5 * kSecondInMillis,
     onTooltipShown: () =>
