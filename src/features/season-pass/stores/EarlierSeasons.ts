@@ -22,6 +22,7 @@ export class EarlierSeasons {
     private readonly seasonPassStore: {
       readonly isEnabled: boolean;
       readonly currentSeasonPassChallenge: { readonly id: number } | null;
+      readonly lastSeasonStartedId: number | undefined;
     },
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -38,11 +39,11 @@ export class EarlierSeasons {
   }
 
   @computed get previousSeasonRewardClaimables(): Claimables {
-    const current = this.seasonPassStore.currentSeasonPassChallenge?.id;
+    const { currentSeasonPassChallenge: current, lastSeasonStartedId: last } = this.seasonPassStore;
     if (!this.isSeasonKnown) return [];
-    return this.economyStore.rewards.unclaimedSeasonPassItems.filter(
-      ({ data }) => Number(data.challenge_id) !== current,
-    );
+    // Between two seasons another device may have rewards of the next one before this device hears of it.
+    const isOwed = (id: number) => (current || last === undefined ? id !== current?.id : id === last);
+    return this.economyStore.rewards.unclaimedSeasonPassItems.filter(({ data }) => isOwed(Number(data.challenge_id)));
   }
 
   /** Claims once a launch and player, as soon as it is certain what waits. */

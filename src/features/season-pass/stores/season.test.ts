@@ -135,6 +135,26 @@ it('learns of the next season also where the server cannot tell at its begin', a
   expect(season.runningSeason?.id).toBeGreaterThan(kTides);
 });
 
+it('claims nothing of the next season while it has yet to hear of that one', async () => {
+  const { economy, season } = await play();
+  turn('Season', 'Days left', '1');
+  await pass(kSecondInMillis);
+  disturb('GET hubix/users/challenges', 503);
+  turn('Realtime', 'Lines', 'get lost');
+  await skip(1.01 * kDayInMillis);
+  // Another device plays on.
+  turn('Season', 'Begin the next one', null);
+  turn('Season', 'Add five levels', null);
+  await pass(kMinuteInMillis);
+  void economy.fetchCurrentUserInventory();
+  await pass(5 * kSecondInMillis);
+  const waiting = () => new Set(economy.rewards.unclaimedSeasonPassItems.map(({ data }) => data.challenge_id));
+  expect([season.runningSeason?.id, ...waiting()]).toEqual([undefined, kTides, kTides + 1]);
+  void season.claimPreviousSeasonRewards();
+  await pass(5 * kSecondInMillis);
+  expect([...waiting()]).toEqual([kTides + 1]);
+});
+
 it('tells of a season’s end once a popup that was up has gone', async () => {
   const { app } = await play();
   const looked = vi.spyOn(app.get(ScreenStoreTypes.ScheduledPopup), 'getPopupsForEvent');
