@@ -8,10 +8,12 @@ import {
   ScreenStoreTypes,
   ServiceTypes,
 } from '@/core/container';
+import { AppEvents } from '@/core/events/AppEvents';
 import { AppLifeCycleEvent } from '@/core/events/AppLifeCycleEvent';
 import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlobProducer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -19,6 +21,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { otherCompany } from '@/features/compliance';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
+import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import type { RNTapjoyBridge } from './RNTapjoyBridge';
 import { kTapjoyOfferwallStore } from './TapjoyOfferwallStore';
 import type { TapjoyOfferwallStoreCellPosition } from './TapjoyOfferwallStoreCellPosition';
@@ -202,10 +205,20 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
     return this.isEnabled && timeOf(this.lastTapjoyGrantTimeFromStore) > this.lastGrantTimeSeen;
   }
 
-  /** For the launch: another device may have shown the payment already. */
+  /** For the launch: another device may have shown the payment already. Where that is learnt late, home asks again. */
   async shouldCelebrateAtLaunch(): Promise<boolean> {
+    const isSamePlayer = samePlayer();
     const isShared = await DependencyContainer.get(DomainStoreTypes.RemoteStorage).knowsOtherDevices();
+    if (!isShared && isSamePlayer()) void this.askAgainAtHome();
     return isShared && this.shouldDisplayRewardsGrantedOnColdLaunch;
+  }
+
+  private async askAgainAtHome(): Promise<void> {
+    const isSamePlayer = samePlayer();
+    const navigationService = DependencyContainer.get(ServiceTypes.Navigation);
+    await when(() => areDevicesKnown() && navigationService.isOnGameList);
+    const isDue = isSamePlayer() && this.shouldDisplayRewardsGrantedOnColdLaunch;
+    if (isDue) this.eventEmitterService.emit(AppEvents.TriggerPopup, { trigger: PopupTriggerKey.OnColdLaunch });
   }
 
   /** Shows each payment once, although several events can report it. */

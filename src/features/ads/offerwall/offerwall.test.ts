@@ -1,11 +1,12 @@
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
-import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { PopupContentKey } from '@/ui/popups/first-use/PopupContentKey';
 import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { handle } from '@simulator/server/handle';
 import { phone } from '../../../../tools/test/player';
 import { killApp, pass, playInMemory, turn } from '../../../../tools/test/playInMemory';
+import { disturb, mend } from '../../../../tools/test/players';
 
 // Nothing is drawn here.
 vi.mock('./offerwallDialogs', () => {
@@ -122,6 +123,22 @@ it('knows after a restart what it owes the player, and what another device has s
   // An older part, saved by a device that was offline.
   later.mergeStorageBlobWithLocal({ lastGrantTimeSeen: 1 });
   expect(later.lastGrantTimeSeen).toBe(seen);
+});
+
+it('celebrates at home once it is known what other devices have shown, however late', async () => {
+  const { dialogsOf, earn, offerwall } = await play();
+  await payLater();
+  earn(40);
+  await dialogsOf(() => offerwall.displayOfferwall());
+  killApp();
+  vi.setSystemTime(Date.now() + 2 * kMinuteInMillis);
+  disturb('GET storage/private_blobs/:name', 503);
+  const later = await play();
+  later.app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
+  expect(await later.dialogsOf(() => {}, kMinuteInMillis)).toBe(0);
+  mend();
+  expect(await later.dialogsOf(() => {}, 2 * kMinuteInMillis)).toBe(1);
+  expect(later.offerwall.shouldDisplayRewardsGrantedOnColdLaunch).toBe(false);
 });
 
 it('tells of every payment at a launch, not only of the first', async () => {
