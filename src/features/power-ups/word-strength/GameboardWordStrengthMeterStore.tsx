@@ -40,6 +40,7 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
     private readonly watchToEarnUIStore = inject(ScreenStoreTypes.WatchToEarn),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(kGameboardWordStrengthMeter);
     this.awaitDependenciesAndInit();
@@ -51,12 +52,14 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
       this.handleGameboardRequest,
     );
     const name = 'GameboardWordStrengthMeterStore.isActive';
-    let isSamePlayer = samePlayer();
-    const count = (isActive: boolean) => {
-      // With another player comes another meter: nobody has turned it on or off.
-      if (isSamePlayer()) this.countActivity(isActive);
-      else isSamePlayer = samePlayer();
-    };
+    let isSamePlayer = () => false;
+    this.follow(
+      'player',
+      () => this.userStore.loggedInUser?.id,
+      id => id && (isSamePlayer = samePlayer()),
+    );
+    // With another player comes another meter: nobody has turned it on or off.
+    const count = (isActive: boolean) => isSamePlayer() && this.countActivity(isActive);
     reaction(() => this.wordStrengthMeterStore.isActive, count, { name });
   }
 

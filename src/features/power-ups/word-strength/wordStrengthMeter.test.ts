@@ -1,6 +1,6 @@
 import { afterAll, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/core/container';
-import { kDayInMillis, kHourInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { disturb, phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
 import { pass, readSwitch } from '../../../../tools/test/playInMemory';
@@ -51,6 +51,28 @@ it('is on for an hour, and reminds of itself after ever more moves without it', 
   expect(told()).toMatchObject({ isActive: false, soundThresholdMid: 0.45, numberOfMovesBeforeFtue: 0 });
   meter.mergeStorageBlobWithLocal({ lastActivationTime: null, lastSeenReminderTime: null, hasSeenFreeTrial: true });
   expect([meter.isActive, meter.buildLocalData().lastActivationTime]).toEqual([false, null]);
+});
+
+it('counts for each player when it goes on and off, but not that they leave', async () => {
+  const { loginStore, meter, signIn } = await play();
+  const { WordStrengthTaxonomy } = await import('./WordStrengthTaxonomy');
+  const on = vi.spyOn(WordStrengthTaxonomy, 'trackWordStrengthHasBecomeActive');
+  const off = vi.spyOn(WordStrengthTaxonomy, 'trackWordStrengthHasBecomeInactive');
+  const counted = () => [on.mock.calls.length, off.mock.calls.length];
+  const change = async (name: string) => {
+    void loginStore.attemptLogout();
+    await pass(10 * kSecondInMillis);
+    signIn(name).catch(() => {});
+    await pass(20 * kSecondInMillis);
+  };
+  await change('Greta');
+  meter.updateLastActivationTime();
+  expect(counted()).toEqual([1, 0]);
+  await change('Maya');
+  expect([meter.isActive, ...counted()]).toEqual([false, 1, 0]);
+  meter.updateLastActivationTime();
+  await pass(kHourInMillis + kSecondInMillis);
+  expect(counted()).toEqual([2, 1]);
 });
 
 it('counts what was paid, also when its dialog went before the answer came, and offers coins where there is no film', async () => {
