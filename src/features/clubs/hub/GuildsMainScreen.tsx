@@ -1,11 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { useEventListener } from '@/ui/hooks/useEventListener';
-import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { ClubNeutralColors } from '@/ui/theme/tokens';
 import type { ViewRequest } from '@/ui/tour/ViewRequest';
@@ -26,7 +25,8 @@ const GuildsMainScreen = observer(function GuildsMainScreen({ guild }: { guild: 
   const head = useRef<HostInstance>(null);
   useMembers(guild);
   usePresenceOf(guild);
-  useMountEffect(() => countClubView(guild));
+  // The screen stays when the player goes.
+  useFocusEffect(useCallback(() => countClubView(guild), [guild]));
   useFocusEffect(DependencyContainer.get(DomainStoreTypes.User).playerFriends.watchPresence);
   useEventListener(AppEvents.ShowGuildsLeaderboardTab, () => store.selectTab(GuildsMainTab.Leaderboard));
   useEventListener(AppEvents.ShowGuildMoreInfoTooltip, ({ refCallback }: ViewRequest) => refCallback(head.current));
