@@ -222,6 +222,25 @@ describe('unlocking', () => {
     expect([await unlock(kAurora), coins(), orbit().isActive]).toEqual([null, 34, false]);
   });
 
+  it('counts how it ended also where the player no longer waits', async () => {
+    const { closeDialogs, item, network, screens } = await begin();
+    const { InventoryTaxonomy } = await import('@/features/economy');
+    const { CollectionsTaxonomy } = await import('../taxonomy/CollectionsTaxonomy');
+    const obtained = vi.spyOn(InventoryTaxonomy, 'trackCosmeticObtained');
+    const refused = vi.spyOn(CollectionsTaxonomy, 'trackUnlockItemError');
+    network.delay = 5 * kSecondInMillis;
+    for (const id of [kAurora, 'sticker_ooh']) {
+      void screens.onUnlockConfirmPress(kOrbit, item(id));
+      await pass(kSecondInMillis);
+      expect(await closeDialogs()).toBe(1);
+      await pass(kMinuteInMillis);
+    }
+    expect([obtained, refused].map(({ mock }) => mock.calls.map(call => call.includes(kAurora)))).toEqual([
+      [true],
+      [false],
+    ]);
+  });
+
   it('hears of tile styles, too, that another device has unlocked', async () => {
     const { app, coins, item } = await begin();
     void app.get(ServiceTypes.Collection).unlockItem(kAurora, kOrbit);
