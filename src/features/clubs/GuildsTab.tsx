@@ -9,7 +9,7 @@ import { DeepLinkGuildsTab } from '@/shell/links/vocabulary/deepLinkTabs';
 import { PageError } from '@/ui/errors/PageError';
 import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
-import { whenTold } from '@/ui/popups/spinWhileUnknown';
+import { whenTold } from '@/ui/popups/whenTold';
 import { ClubNeutralColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { ClubHead } from './controls/ClubHead';
 import { ClubTab, ClubTabs } from './controls/ClubTabs';

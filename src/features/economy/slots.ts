@@ -15,7 +15,7 @@ type Payment = (packageModel: PackageModel) => Promise<Paid>;
 export const packagePayment = slot<Payment | undefined>('packagePayment', undefined);
 
 /** What so many of a product are called: "Coins", "Word finder". */
-export const nameOfGoods = slot<(productId: string, count: number) => string>('nameOfGoods', () => '');
+export const productNaming = slot<(productId: string, count: number) => string>('productNaming', () => '');
 
 /** Whether the achievements feature applies a claimed entry itself. */
 export const isAchievementRewardItem = slot<(entry: ClaimedEntry) => boolean>('isAchievementRewardItem', () => false);

@@ -4,7 +4,7 @@ import { loc } from '@/core/text/loc';
 import { debugSections } from '@/debug/debugSections';
 import { featurePart } from '@/ui/featurePart';
 import { greetings } from '@/ui/popups/greetings';
-import { nameOfGoods } from '@/features/economy';
+import { productNaming } from '@/features/economy';
 import { gameListFilters } from '@/features/games-list';
 import { linkDialogs } from '@/shell/links/linkDialogs';
 import { kCalendarClaim } from './calendar/DailyLoginBonusConstants';
@@ -100,7 +100,7 @@ export function registerRewards(): void {
     { claimType: 'gift', feature: 'gift', title: () => loc('mystery_box_congrats') },
     { claimType: kCalendarClaim, feature: 'daily_login', title: () => loc('mystery_box_congrats') },
   );
-  nameOfGoods.register(nameOfProduct);
+  productNaming.register(nameOfProduct);
   registerRewardDrawer();
   registerReturn();
   linkDialogs.register({

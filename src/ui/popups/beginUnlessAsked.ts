@@ -8,7 +8,7 @@ const isUnknown = (): boolean => openQuestion.get().isOpen() === undefined;
 async function hold(begin: () => unknown): Promise<void> {
   held = 'quietly';
   try {
-    const { spinWhile } = await import('./spinWhileUnknown');
+    const { spinWhile } = await import('./whenTold');
     held = 'openly';
     if (!(await spinWhile(isUnknown))) return;
   } finally {

@@ -13,7 +13,7 @@ import type { GenreDefinition } from '../map/genres/GenreDefinition';
 import '../map/texts/mapTexts';
 import { authorOfBook, titleOfBook } from './bookTexts';
 import { GoodsPicture } from './GoodsPicture';
-import { goodsOfLevel, nameOfGoods } from './goodsOfLevel';
+import { goodsOfLevel, nameOfLevelGoods } from './goodsOfLevel';
 
 interface BookDetailProps {
   level: number;
@@ -44,7 +44,7 @@ export const BookDetail = observer(function BookDetail({ genre, level }: BookDet
           <View style={styles.line}>
             <GoodsPicture goods={goods} size={44} />
             <FittingText numberOfLines={2} style={[styles.text, styles.reward]}>
-              {sprintf(loc('lrm3_achievement_book_reward'), nameOfGoods(goods))}
+              {sprintf(loc('lrm3_achievement_book_reward'), nameOfLevelGoods(goods))}
             </FittingText>
           </View>
         </View>

@@ -29,7 +29,7 @@ export function goodsOfLevel(level: number, genre: Pick<GenreDefinition, 'maxLev
 }
 
 /** “Gilded”, “Marble”, “Silver box” */
-export function nameOfGoods(goods: LevelGoods): string {
+export function nameOfLevelGoods(goods: LevelGoods): string {
   if (goods.kind === 'frame') return goods.product.localizedProductName;
   if (goods.kind === 'box') return getBoxTitle(goods.assetName);
   const tilesets = DependencyContainer.get(DomainStoreTypes.CustomTiles);

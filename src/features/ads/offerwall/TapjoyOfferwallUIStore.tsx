@@ -18,6 +18,7 @@ import type { ClientDataBlobProducer } from '@/core/remote-storage/ClientDataBlo
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { otherCompany } from '@/features/compliance';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -108,13 +109,9 @@ export class TapjoyOfferwallUIStore extends InjectableBase implements ClientData
   async executeDeepLink(): Promise<void> {
     if (!this.isEnabled) return;
     const isSamePlayer = samePlayer();
-    try {
-      await when(() => this.tapjoyOfferwallStore.isTapjoyConnected, { timeout: kConnectionLimit });
-    } catch {
-      if (isSamePlayer()) await this.displayOfferwallSurfacingError();
-      return;
-    }
-    if (isSamePlayer()) await this.displayOfferwall();
+    const isConnected = await comesTrue(() => this.tapjoyOfferwallStore.isTapjoyConnected, kConnectionLimit);
+    if (!isSamePlayer()) return;
+    await (isConnected ? this.displayOfferwall() : this.displayOfferwallSurfacingError());
   }
 
   async displayOfferwall(): Promise<void> {

@@ -9,7 +9,7 @@ import { copiedConversations, keptConversations } from './keptConversations';
 import { LiveConversations } from './LiveConversations';
 import { MessagePages } from './MessagePages';
 import { MutedPlayers } from './MutedPlayers';
-import { Outbox } from './Outbox';
+import { MessageOutbox } from './MessageOutbox';
 
 /** What a device tells the player's other devices. */
 interface RemotePart {
@@ -31,7 +31,7 @@ export class ConversationStore extends InjectableBase {
   @serialisable(map()) readonly untold = observable.map<string, boolean>();
 
   private readonly pages = new MessagePages(this);
-  private readonly outbox = new Outbox(this, this.pages);
+  private readonly outbox = new MessageOutbox(this, this.pages);
   private readonly mutedPlayers = new MutedPlayers(this);
   private readonly live = new LiveConversations(this, this.outbox, this.mutedPlayers);
   private pollTimer: ReturnType<typeof setInterval> | undefined;

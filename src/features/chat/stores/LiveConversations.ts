@@ -6,7 +6,7 @@ import type { MessageRecord } from '../models/ConversationMessageModel';
 import { ConversationPart } from './ConversationPart';
 import type { ConversationStore } from './ConversationStore';
 import type { MutedPlayers } from './MutedPlayers';
-import type { Outbox } from './Outbox';
+import type { MessageOutbox } from './MessageOutbox';
 
 /** What the server tells at once. */
 interface LiveRecord extends MessageRecord {
@@ -26,7 +26,7 @@ export class LiveConversations extends ConversationPart {
 
   constructor(
     store: ConversationStore,
-    private readonly outbox: Outbox,
+    private readonly outbox: MessageOutbox,
     private readonly mutedPlayers: MutedPlayers,
   ) {
     super(store);

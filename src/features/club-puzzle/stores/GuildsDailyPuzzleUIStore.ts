@@ -16,7 +16,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { showErrorDialog } from '@/ui/dialog/error/showErrorDialog';
 import { announce } from '@/ui/platform/announce';
-import { whenTold } from '@/ui/popups/spinWhileUnknown';
+import { whenTold } from '@/ui/popups/whenTold';
 import type { GuildsDailyPuzzleMoveModel } from '../models/GuildsDailyPuzzleMoveModel';
 import { DailyPuzzleLayout, GuildsDailyPuzzleGameState } from '../models/puzzleNames';
 import { clubScoreNow } from '../neighbours';

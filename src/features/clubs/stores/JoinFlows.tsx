@@ -9,7 +9,7 @@ import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { whenTold } from '@/ui/popups/spinWhileUnknown';
+import { whenTold } from '@/ui/popups/whenTold';
 import { nameOf } from '../controls/guildTexts';
 import { isOutOfReach, UnreachableClubDialog } from '../controls/UnreachableClubDialog';
 import { GuildRefusal } from '../models/guildAnswers';

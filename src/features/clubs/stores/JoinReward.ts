@@ -7,7 +7,7 @@ import { PackageUtils, wasGrantedBefore } from '@/features/economy';
 import type { GuildsUIStore } from './GuildsUIStore';
 
 /** What players get for their first club, by its name on the server. */
-export const kJoinPackage = 'lrm3_join_guild';
+const kJoinPackage = 'lrm3_join_guild';
 
 /** Coins for the first club ever: promised to players who have never been in one, and paid in the club. */
 export class JoinReward {

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { motion } from '@/ui/theme/tokens';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
@@ -70,11 +71,11 @@ export class UnlockMoments {
       this.awaited = collection.id;
       this.shouldBlockCollectionScreenInteractions = true;
     });
-    await pause(isMotionReduced() ? motion.reducedMotion.duration : kLockShown);
+    await TimeUtils.sleep(isMotionReduced() ? motion.reducedMotion.duration : kLockShown);
     if (!isSamePlayer()) return;
     this.release(item);
     if (!isLast) return;
-    await pause(kBeforePrize - kLockShown);
+    await TimeUtils.sleep(kBeforePrize - kLockShown);
     if (!isSamePlayer()) return;
     runInAction(() => (this.shouldBlockCollectionScreenInteractions = false));
     await showPrize();
@@ -100,7 +101,7 @@ export class UnlockMoments {
     const { Animating, Locked, Unlocked } = CapstoneAnimationState;
     if (this.visited !== id || this.capstoneAnimationState !== Locked) return;
     runInAction(() => (this.capstoneAnimationState = Animating));
-    await pause(kCapstoneAnimationDelay + kCapstoneAnimationDuration);
+    await TimeUtils.sleep(kCapstoneAnimationDelay + kCapstoneAnimationDuration);
     this.endReveal(id, Animating, Unlocked);
   }
 
@@ -109,5 +110,3 @@ export class UnlockMoments {
       runInAction(() => (this.capstoneAnimationState = to));
   }
 }
-
-const pause = (milliseconds: number): Promise<void> => new Promise(resolve => setTimeout(resolve, milliseconds));

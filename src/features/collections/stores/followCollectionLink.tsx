@@ -5,7 +5,7 @@ import { DeepLinkAction } from '@/shell/links/vocabulary/deepLinkNames';
 import { defaultDeepLinkParameters } from '@/shell/links/vocabulary/DeepLinkParameters';
 import { DeepLinkScreen } from '@/shell/links/vocabulary/DeepLinkScreen';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
-import { whenListed } from '@/ui/popups/spinWhileUnknown';
+import { whenListed } from '@/ui/popups/whenTold';
 import '../texts/collectionTexts';
 
 /** Opens the collection that a link names, without a name the newest one, and the inventory where there is none. */

@@ -4,6 +4,7 @@ import '../texts/discoverTexts';
 import { Taxonomy } from '@/core/analytics/Taxonomy';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { loc } from '@/core/text/loc';
 import type { CardContentProps } from '@/features/games';
 import { featurePart } from '@/ui/featurePart';
@@ -24,11 +25,9 @@ function useIntroduction(): void {
   const discoverStore = DependencyContainer.get(DomainStoreTypes.Discover);
   const isAsked = useRef(false);
   const isSeen = DependencyContainer.get(ScreenStoreTypes.GameList).visibleTypes.includes('Discover');
-  // Whether the row was introduced on another device is known a little later than the row.
-  const isKnown = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete === true;
   // Held back, the tooltip would come when the row may have moved away.
   const isHeld = DependencyContainer.get(ScreenStoreTypes.Popup).arePopupsSuppressed;
-  const isDue = isSeen && isKnown && !isHeld && !discoverStore.hasIntroducedRow;
+  const isDue = isSeen && areDevicesKnown() && !isHeld && !discoverStore.hasIntroducedRow;
   useEffect(() => {
     if (!isDue || isAsked.current) return;
     isAsked.current = true;

@@ -3,7 +3,7 @@ import { LocUtils } from '@/core/text/LocUtils';
 import { numberText } from '@/core/text/numberText';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { CoinProductType } from '../models/CoinProductType';
-import { nameOfGoods } from '../slots';
+import { productNaming } from '../slots';
 
 /** Goods for a time are counted in seconds, and those for ever not at all. */
 export function amountOfGoods(id: string, count: number | undefined): number | string | undefined {
@@ -17,5 +17,5 @@ export function amountOfGoods(id: string, count: number | undefined): number | s
 export function spokenGoods(id: string, count: number): string {
   const amount = amountOfGoods(id, count);
   const number = typeof amount === 'number' ? numberText(amount) : amount;
-  return [number, id && nameOfGoods.get()(id, count)].filter(Boolean).join(' ');
+  return [number, id && productNaming.get()(id, count)].filter(Boolean).join(' ');
 }

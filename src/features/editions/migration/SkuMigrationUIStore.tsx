@@ -13,6 +13,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { serialisable } from '@/core/model';
+import { areDevicesKnown } from '@/core/remote-storage/areDevicesKnown';
 import { loc } from '@/core/text/loc';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
@@ -136,8 +137,7 @@ export class SkuMigrationUIStore extends InjectableBase {
   /** Another device may have thanked the player already: what it has saved must be here first. */
   private get shouldShowMigrationCompleteDialog(): boolean {
     const { migrationInitiated, hasCompletedMigration } = this.skuMigrationStore;
-    const isShared = DependencyContainer.find(DomainStoreTypes.RemoteStorage)?.isFirstFetchComplete === true;
-    return isShared && migrationInitiated && !hasCompletedMigration;
+    return areDevicesKnown() && migrationInitiated && !hasCompletedMigration;
   }
 
   private readonly welcome = (isDue: boolean): void => {

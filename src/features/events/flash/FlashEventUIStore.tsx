@@ -22,7 +22,7 @@ import type { ChallengeProgress } from '@/debug/controls/DebugChallengeProgressS
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
-import { whenListed } from '@/ui/popups/spinWhileUnknown';
+import { whenListed } from '@/ui/popups/whenTold';
 import { EventRewards } from '../EventRewards';
 import '../texts/eventTexts';
 import { hasLightningDuels } from '../neighbours';

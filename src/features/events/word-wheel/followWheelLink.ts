@@ -1,6 +1,6 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
-import { whenListed } from '@/ui/popups/spinWhileUnknown';
+import { whenListed } from '@/ui/popups/whenTold';
 
 /** Opens the event that the link names, or the first one. One that has gone leaves the player on the tab. */
 export async function followWheelLink({ contentIdentifier }: DeepLinkInfo): Promise<void> {

@@ -69,7 +69,7 @@ export class GoalsEntry {
   private async waitForGoals(isOfToday = false): Promise<boolean> {
     const isUnknown = () => this.areGoalsUnknown(isOfToday);
     if (!isUnknown()) return true;
-    const { spinWhile, whenTold } = await import('@/ui/popups/spinWhileUnknown');
+    const { spinWhile, whenTold } = await import('@/ui/popups/whenTold');
     const { isEnabled, told } = this.personalGoalsStore;
     // What the device has kept of them is worth a look, but not that there were none.
     if (!isEnabled && !(await whenTold(told.switches))) return false;

@@ -3,7 +3,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { DeepLinkInfo } from '@/shell/links/DeepLinkInfo';
-import { whenListed } from '@/ui/popups/spinWhileUnknown';
+import { whenListed } from '@/ui/popups/whenTold';
 import { QuickPlayEventsLeaderboardStatus } from '../leaderboard/QuickPlayEventsLeaderboardStatus';
 import type { QuickPlayEventsUIStore } from './QuickPlayEventsUIStore';
 

@@ -12,6 +12,7 @@ import { HudWithRewardDrawerEvent } from '@/core/events/HudWithRewardDrawerEvent
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import type { MysteryBoxModel } from '../models/MysteryBoxModel';
 import type { MysteryBoxRewardsData } from '../models/MysteryBoxRewardsData';
@@ -177,15 +178,9 @@ export class MysteryBoxUIStore extends InjectableBase {
   private async whenDrawerIsClosed(): Promise<void> {
     const isOpen = () => DependencyContainer.find(ScreenStoreTypes.RewardDrawer)?.isDrawerCurrentlyAutoPopped === true;
     if (!isOpen()) return;
-    try {
-      await when(() => !isOpen() && !this.popupStore.currentDismissUniqueKey, {
-        name: 'MysteryBoxUIStore displayRewardsFlowPopup whenReadyToShow',
-        timeout: kDrawerTime,
-      });
-    } catch {
-      const tag = 'MysteryBoxUIStore displayRewardsFlowPopup whenReadyToShow onError';
-      this.loggingService.error(tag, `isDrawerCurrentlyAutoPopped: ${isOpen()}`);
-    }
+    if (await comesTrue(() => !isOpen() && !this.popupStore.currentDismissUniqueKey, kDrawerTime)) return;
+    const tag = 'MysteryBoxUIStore displayRewardsFlowPopup whenReadyToShow onError';
+    this.loggingService.error(tag, `isDrawerCurrentlyAutoPopped: ${isOpen()}`);
   }
 
   /** The first flow of a launch that does not show is reported, with what holds it back. */

@@ -4,6 +4,7 @@ import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { kMysteryBoxCoinProductId } from '@/core/catalogue/productIds';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { spokenBalance } from '@/features/economy';
@@ -56,7 +57,7 @@ export const LandingCoins = observer(({ coins, balanceBefore, ref }: LandingCoin
       await promiseWithTimeout(flight, kLongestFlight);
     }
     counting.current?.startAnimation(before + coins);
-    await new Promise(resolve => setTimeout(resolve, motion.coinFlight.duration + 200));
+    await TimeUtils.sleep(motion.coinFlight.duration + 200);
   }
   useImperativeHandle(ref, () => ({ land }));
 

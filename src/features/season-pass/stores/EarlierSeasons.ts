@@ -1,10 +1,11 @@
 import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
-import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import { DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { ClaimableItemModel } from '@/features/economy';
 import type { MysteryBoxRewardsData } from '@/features/rewards';
 import { SeasonPassTaxonomy } from '../taxonomy/SeasonPassTaxonomy';
 import { trackAutoClaimRewards } from '../taxonomy/trackAutoClaimRewards';
+import { isSeasonListed } from './seasonStart';
 
 type Claimables = readonly ClaimableItemModel[];
 
@@ -29,18 +30,12 @@ export class EarlierSeasons {
     private readonly appLifeCycleStore = inject(DomainStoreTypes.AppLifeCycle),
     private readonly mysteryBoxStore = inject(DomainStoreTypes.MysteryBox),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
-
-  /** Before the server has told which season runs, the rewards of that one would count as an earlier season's. */
-  get isSeasonKnown(): boolean {
-    const isListed = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.told.list.isKnown === true;
-    return isListed && !this.seasonPassMockStore.isEnabled;
-  }
 
   @computed get previousSeasonRewardClaimables(): Claimables {
     const { currentSeasonPassChallenge: current, lastSeasonStartedId: last } = this.seasonPassStore;
-    if (!this.isSeasonKnown) return [];
+    // Until then the rewards of the season that runs would count as an earlier one's.
+    if (!isSeasonListed()) return [];
     // Between two seasons another device may have rewards of the next one before this device hears of it.
     const isOwed = (id: number) => (current || last === undefined ? id !== current?.id : id === last);
     return this.economyStore.rewards.unclaimedSeasonPassItems.filter(({ data }) => isOwed(Number(data.challenge_id)));
@@ -61,7 +56,7 @@ export class EarlierSeasons {
 
   private get canClaim(): boolean {
     const hasPlayer = this.userStore.loggedInUser !== null && !this.appLifeCycleStore.isColdLaunching;
-    const isKnown = this.isSeasonKnown && this.economyStore.hasFetchedInventorySinceColdLaunch;
+    const isKnown = isSeasonListed() && this.economyStore.hasFetchedInventorySinceColdLaunch;
     return hasPlayer && isKnown && this.seasonPassStore.isEnabled;
   }
 

@@ -12,6 +12,7 @@ import { TimeUtils } from '@/core/time/TimeUtils';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { PopupTriggerKey } from '@/ui/popups/first-use/PopupTriggerKey';
 import { PopupSurfacingEvent } from '@/ui/popups/PopupSurfacingEvent';
+import { isSeasonListed } from './seasonStart';
 
 const kHold = 'Rollover';
 
@@ -44,7 +45,6 @@ export class SeasonRollover {
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
-    private readonly seasonPassMockStore = inject(DomainStoreTypes.SeasonPassMock),
   ) {}
 
   follow(): void {
@@ -53,10 +53,9 @@ export class SeasonRollover {
 
   /** Undefined where the player has no seasons, and as long as the server has not told in this launch which one runs. */
   private get seasonId(): number | null | undefined {
-    const isListed = DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.told.list.isKnown === true;
     const isPresent = !this.appLifeCycleStore.isColdLaunching && this.userStore.loggedInUser !== null;
     const { isEnabled, runningSeason } = this.seasonPassStore;
-    if (!isListed || !isPresent || !isEnabled || this.seasonPassMockStore.isEnabled) return undefined;
+    if (!isSeasonListed() || !isPresent || !isEnabled) return undefined;
     return runningSeason && runningSeason.id;
   }
 

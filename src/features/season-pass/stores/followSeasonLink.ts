@@ -24,7 +24,7 @@ function isInventoryUnknown(): boolean {
 /** Has the server tell what the player owns now. Answers whether they have waited for it, which may take too long. */
 async function hasWaitedForInventory(): Promise<boolean> {
   DependencyContainer.get(DomainStoreTypes.Economy).refreshInventory();
-  const { spinWhile } = await import('@/ui/popups/spinWhileUnknown');
+  const { spinWhile } = await import('@/ui/popups/whenTold');
   return spinWhile(isInventoryUnknown);
 }
 

@@ -15,6 +15,11 @@ export function isVersionSupported(season: PersonalDooberEventChallengeModel | n
   return !lowest || compareVersions(AppInfoService.appVersion(), String(lowest)) >= 0;
 }
 
+/** The server has told in this launch which season runs, if any does. Never while developers try a sample. */
+export const isSeasonListed = (): boolean =>
+  DependencyContainer.find(DomainStoreTypes.PersonalGoals)?.told.list.isKnown === true &&
+  !DependencyContainer.get(DomainStoreTypes.SeasonPassMock).isEnabled;
+
 /** Whether the servers have said in this launch all that a season depends on: the goals, the experiment and the list. */
 export function isSeasonDecided(isSwitchedOn: boolean): boolean {
   const goals = DependencyContainer.find(DomainStoreTypes.PersonalGoals);

@@ -18,7 +18,7 @@ const ask = (): Promise<unknown> =>
  */
 export async function whenSeasonRuns(): Promise<boolean> {
   if (isUnknown()) {
-    const { whenKnown } = await import('@/ui/popups/spinWhileUnknown');
+    const { whenKnown } = await import('@/ui/popups/whenTold');
     if (!(await whenKnown(isUnknown, ask))) return false;
   }
   return Boolean(DependencyContainer.get(DomainStoreTypes.SeasonPass).runningSeason);

@@ -1,6 +1,7 @@
 import { observable, reaction, runInAction, when } from 'mobx';
 import { DependencyContainer, follow, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { SoloChallenge } from '../models/SoloChallenge';
 import type { SoloChallengeSequence } from '../models/SoloChallengeSequence';
 import { showPostLadderAnimationDialogs, showPreLadderAnimationDialogs } from '../progress/ladderDialogs';
@@ -154,8 +155,7 @@ export class LadderFlow {
     const { scene, series } = this;
     const visit = () => ({ series, ladder: scene.ladder, isOver: () => run.isOver });
     await run.stay(showPreLadderAnimationDialogs(visit()));
-    const whenInPlace = when(() => scene.list?.ladderId === scene.ladder.challengeModel.id, { timeout: kPatience });
-    await run.stay(whenInPlace.catch(() => {}));
+    await run.stay(comesTrue(() => scene.list?.ladderId === scene.ladder.challengeModel.id, kPatience));
     if (scene.isIntroDue || this.hasNews(scene.ladder)) await this.move(run);
     else await this.standStill(run);
     this.hasArrived = true;

@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { whenListed } from '@/ui/popups/spinWhileUnknown';
+import { whenListed } from '@/ui/popups/whenTold';
 import { SoloChallengeCreateGameSource as Source } from '../models/SoloChallengeCreateGameSource';
 import { SoloChallengeCtaStatus as Status } from '../models/SoloChallengeCtaStatus';
 import type { GoalOnLadder } from '../models/goalAfter';

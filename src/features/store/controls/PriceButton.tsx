@@ -9,7 +9,7 @@ import { StandardButtonText } from '@/ui/buttons/StandardButtonText';
 import { StandardGradientButton } from '@/ui/buttons/StandardGradientButton';
 import { kStandardButtonHeights, kStandardButtonShadowHeights } from '@/ui/buttons/standardButtonTables';
 import { FontNames, NeutralColors, semantic } from '@/ui/theme/tokens';
-import { nameOfGoods } from '../stores/nameOfGoods';
+import { countedGoods } from '../stores/countedGoods';
 
 /** One for all prices, so that they stand in line. */
 const kWidth = 88;
@@ -29,7 +29,7 @@ export const PriceButton = observer(({ packageModel, text, onPress }: PriceButto
   if (storeScreenStore.isPackageOwned(packageModel)) return <Owned />;
   const coins = numberText(coin_cost);
   const [first, ...others] = packageModel.package_products;
-  const thing = first && others.length === 0 ? nameOfGoods(first) : storeScreenStore.nameForPackage(packageModel);
+  const thing = first && others.length === 0 ? countedGoods(first) : storeScreenStore.nameForPackage(packageModel);
   return (
     <StandardGradientButton
       accessibilityLabel={spokenPrice(thing, price || coin_cost)}

@@ -8,7 +8,7 @@ import { FramedPlayer } from '@/features/profile-frames';
 import type { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { StandardDialogWithHeader } from '@/ui/dialog/standard/StandardDialogWithHeader';
-import { nameOfGoods } from '../stores/nameOfGoods';
+import { countedGoods } from '../stores/countedGoods';
 
 interface PurchaseConfirmationDialogProps {
   package: PackageModel;
@@ -25,7 +25,7 @@ export const PurchaseConfirmationDialog = observer((props: PurchaseConfirmationD
   const controller = useDialogController();
   const thumbnail = DependencyContainer.get(ScreenStoreTypes.Store).uriForThumbnail(packageModel);
   const [first] = packageModel.package_products;
-  const item = first ? nameOfGoods(first) : '';
+  const item = first ? countedGoods(first) : '';
   return (
     <StandardDialogWithHeader
       debugBreadcrumbName="PurchaseConfirmationDialog"

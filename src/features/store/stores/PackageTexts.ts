@@ -6,7 +6,7 @@ import { loc } from '@/core/text/loc';
 import { sprintf } from '@/core/text/sprintf';
 import { CoinProductType, getPackageImage, getProductImage, type PackageModel } from '@/features/economy';
 import { offerImage } from '../models/offerImage';
-import { nameOfGoods } from './nameOfGoods';
+import { countedGoods } from './countedGoods';
 import type { StoreScreenStore } from './StoreScreenStore';
 
 const kPremiumNote = /^tab_1_tab_sub_/;
@@ -27,7 +27,7 @@ export class PackageTexts {
     const { isProductCooldown } = DependencyContainer.get(DomainStoreTypes.Economy);
     const parts = package_products
       .filter(({ product, quantity }) => quantity > 0 && !isProductCooldown(product.product_identifier))
-      .map(nameOfGoods);
+      .map(countedGoods);
     if (parts.length < 2) return parts.join('');
     const last = sprintf(loc('store_screen_package_name_conjunction'), parts.at(-1)!);
     return [...parts.slice(0, -1), last].join(parts.length > 2 ? ', ' : ' ');

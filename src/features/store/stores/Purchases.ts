@@ -12,7 +12,7 @@ import {
   showInsufficientCoinsDialog,
 } from '@/features/economy';
 import { isLastingRefusal } from '@/net/request/isRefusal';
-import { whenTold } from '@/ui/popups/spinWhileUnknown';
+import { whenTold } from '@/ui/popups/whenTold';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { StoreTaxonomy } from '../StoreTaxonomy';
 import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';

@@ -7,6 +7,7 @@ import { ColdLaunchOptimizations } from '@/core/experiments/optimizationNames';
 import { LogServiceLevel } from '@/core/remote-logs/LogServiceLevel';
 import { LogSource } from '@/core/remote-logs/LogSource';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { GameModel } from '@/features/games';
 import { isFlagSet } from '@/features/players';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -147,8 +148,7 @@ export class WordRivalsStore extends InjectableBase {
       await this.leaving;
       if (!isRunning && isSearching()) {
         await this.wordRivalsService.join(challengeId, !this.hasPlayedFTUEGame, previousGameId);
-        const timeout = kMargin + this.matchmakingTimer * kSecondInMillis;
-        await when(isSettled, { name: 'WordRivalsStore.join', timeout }).catch(() => {});
+        await comesTrue(isSettled, kMargin + this.matchmakingTimer * kSecondInMillis);
       }
       if (!isSettled()) await this.askWhetherMatched(challengeId, isSettled);
     } catch (error) {

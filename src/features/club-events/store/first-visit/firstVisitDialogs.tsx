@@ -5,6 +5,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
+import { TimeUtils } from '@/core/time/TimeUtils';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import { RewardsCountBadge } from '@/features/economy';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
@@ -59,7 +60,7 @@ const GuildsStoreFTUEDialog = observer(function GuildsStoreFTUEDialog({ coins, o
     GuildsLeaderboardTaxonomy.trackStoreFreeCoinFTUEViewed();
     let isMounted = true;
     const fly = async () => {
-      const [hasCome] = await Promise.all([coins, new Promise(resolve => setTimeout(resolve, kFlightDelay))]);
+      const [hasCome] = await Promise.all([coins, TimeUtils.sleep(kFlightDelay)]);
       if (!isMounted) return;
       if (!hasCome) return setLanded(true);
       setWay(await findWay(large.current, counter.current));

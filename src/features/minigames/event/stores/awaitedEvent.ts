@@ -1,5 +1,5 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
-import { whenListed } from '@/ui/popups/spinWhileUnknown';
+import { whenListed } from '@/ui/popups/whenTold';
 import type { MinigameEvent } from '../../models/MinigameEvent';
 
 /** The event to which a link or a notice leads. Nothing where there is none, nor for players who have gone on meanwhile. */

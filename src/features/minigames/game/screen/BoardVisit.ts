@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, runInAction, when } from 'mobx';
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { isAndroid } from '@/core/build/isAndroid';
@@ -7,6 +7,7 @@ import type { RNAdsBridge } from '@/core/native/RNAdsBridge';
 import { loc } from '@/core/text/loc';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import type { MinigameEvent } from '../../models/MinigameEvent';
@@ -287,9 +288,7 @@ export class BoardVisit {
   /** Brings the last moves of a board to the server. */
   async forceFlushMovesAndWaitForComplete(board: MinigameEventsGameModel): Promise<void> {
     void boards().flushPendingMovesToHubixIfNecessary(this.challengeId, true);
-    await when(() => board.numberOfPendingMoves === 0 || this.latestBoard !== board, { timeout: kLongestFlush }).catch(
-      () => {},
-    );
+    await comesTrue(() => board.numberOfPendingMoves === 0 || this.latestBoard !== board, kLongestFlush);
   }
 
   /** For developers: turns over everything that counts. */

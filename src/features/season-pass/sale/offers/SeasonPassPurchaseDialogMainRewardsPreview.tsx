@@ -14,7 +14,7 @@ import { withTooltip } from '@/ui/tooltip/withTooltip';
 import { kAtOnce } from '@/ui/tooltip/kAtOnce';
 import { SeasonSaleColors } from '../../featureColours';
 import type { SeasonPassPreviewReward } from '../levelGoods';
-import { getTooltipText, nameOfGoods } from './describeGoods';
+import { getTooltipText, kindOfGoods } from './describeGoods';
 import { GoodsPicture } from './GoodsPicture';
 
 interface PreviewProps {
@@ -64,7 +64,7 @@ const Goods = observer(function Goods({ onPress, ref, reward }: GoodsProps) {
         )}
       </View>
       <FittingText numberOfLines={1} style={styles.name}>
-        {nameOfGoods(reward)}
+        {kindOfGoods(reward)}
       </FittingText>
     </BetterTouchableOpacity>
   );

@@ -38,5 +38,5 @@ export function getTooltipText({ count, rewardData: [reward], type }: SeasonPass
 }
 
 /** Below its picture. */
-export const nameOfGoods = ({ count, type }: SeasonPassPreviewReward): string =>
+export const kindOfGoods = ({ count, type }: SeasonPassPreviewReward): string =>
   loc(`season_pass_goods_kind_${type}`, { count });

@@ -11,7 +11,7 @@ import type { ComponentProps } from 'react';
 import { Images } from '@/assets/images';
 import { SeasonPassTheme } from '../../models/SeasonTheme';
 import { SeasonPassPurchaseDialogTaxonomy } from '../../taxonomy/words';
-import { getTooltipText, nameOfGoods } from '../offers/describeGoods';
+import { getTooltipText, kindOfGoods } from '../offers/describeGoods';
 import { GoodsPicture } from '../offers/GoodsPicture';
 
 /** The season's pass in the store. */
@@ -34,7 +34,7 @@ const StoreSeasonPassPremiumSection = observer(function StoreSeasonPassPremiumSe
       [...topRewards, ...bottomCells].map(
         reward =>
           new StoreCellOfferContent({
-            name: nameOfGoods(reward),
+            name: kindOfGoods(reward),
             description: withoutMarks(getTooltipText(reward)),
             count: reward.count,
             picture: (

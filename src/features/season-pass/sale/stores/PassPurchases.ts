@@ -83,7 +83,7 @@ export class PassPurchases {
     const { passOffers } = this.store;
     const isUnknown = () => !passOffers.isVipOnSale && !passOffers.areKnown;
     if (!isUnknown()) return true;
-    const { spinWhile } = await import('@/ui/popups/spinWhileUnknown');
+    const { spinWhile } = await import('@/ui/popups/whenTold');
     return spinWhile(isUnknown, () => this.economyStore.fetchPackages(true));
   }
 
@@ -164,7 +164,7 @@ export class PassPurchases {
   /** The player may have bought it on another device. */
   private async knowsInventory(): Promise<boolean> {
     const { inventory } = this.economyStore;
-    return inventory.isKnown || (await import('@/ui/popups/spinWhileUnknown')).whenTold(inventory);
+    return inventory.isKnown || (await import('@/ui/popups/whenTold')).whenTold(inventory);
   }
 
   /** Also for a pass that was bought elsewhere. Settles when the player has seen what it brings. */

@@ -13,7 +13,7 @@ const { Badge, Durable, ProfileFrame, StackingExpiry, Sticker, Tileset } = CoinP
 const singles: readonly unknown[] = [Badge, Durable, ProfileFrame, Sticker];
 
 /** "5 word finders", "30 days without ads", "20 iris paint"; a frame has a name of its own. */
-export function nameOfGoods({ product, quantity }: PackageProductInstanceModel): string {
+export function countedGoods({ product, quantity }: PackageProductInstanceModel): string {
   const { product_identifier: id, product_type: type } = product;
   if (quantity === 1 && singles.includes(type)) return nameOfProduct(id, quantity);
   const isTime = type === StackingExpiry;

@@ -39,7 +39,7 @@ const isRefusedForGood = (message: ConversationMessageModel, error: unknown): bo
  * have read. What fails is tried again with growing pauses, and at once when the device comes online; what the server
  * refuses for good lets the others go.
  */
-export class Outbox extends ConversationPart {
+export class MessageOutbox extends ConversationPart {
   private readonly conversationService = inject(ServiceTypes.Conversation);
   private readonly connectivityStore = inject(DomainStoreTypes.Connectivity);
 
