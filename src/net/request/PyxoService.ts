@@ -172,7 +172,7 @@ export class PyxoService {
 
   private async send<Data>(call: Call, body?: string): Promise<PyxoResult<Data>> {
     const startTime = Date.now();
-    const outcome = await this.exchange<Data>(call, body).catch(error => RequestFailure.from(error, call.path));
+    const outcome = await this.exchange<Data>(call, body);
     const hasFailed = outcome instanceof RequestFailure;
     const later = call.question && this.answerOrder.end(call.question, hasFailed ? undefined : outcome);
     if (call.isOrphaned()) return '';
@@ -185,18 +185,27 @@ export class PyxoService {
     return outcome;
   }
 
-  private async exchange<Data>(call: Call, body?: string): Promise<PyxoResponse<Data>> {
+  private async exchange<Data>(call: Call, body?: string): Promise<PyxoResponse<Data> | RequestFailure> {
     const { verb, request, path, isOrphaned, question } = call;
     const config = { method: verb, url: this.baseURL + path, params: request.params, data: body };
     // A later try carries the credentials of that moment.
+    let tries = 0;
     const attempt = async () => {
+      tries += 1;
       if (question) this.answerOrder.noteTry(question);
       const response = await this.client.request<Data>({ ...config, headers: this.headers.buildHeaders(request) });
       if (isPage(response.data)) throw new AxiosError('No server has answered', AxiosError.ERR_NETWORK);
       return response;
     };
     const settings = this.retrySettings.retrySettingsForPolicy(request.retryPolicy);
-    return toPyxoResponse(await withRetries(attempt, settings, () => !isOrphaned()));
+    try {
+      return toPyxoResponse(await withRetries(attempt, settings, () => !isOrphaned()));
+    } catch (error) {
+      const failure = RequestFailure.from(error, path);
+      // A refusal ends the tries: all before the last one failed without.
+      failure.mayBeDone = verb !== 'GET' && tries > 1;
+      return failure;
+    }
   }
 
   private handleSuccess(call: Call, response: PyxoResponse, duration: number): void {

@@ -17,6 +17,8 @@ export class RequestFailure extends Error {
   /** What kind of refusal the server calls it. */
   readonly category?: string;
   readonly config: { readonly url: string };
+  /** An earlier try of the same request got no answer: the server may have carried it out, whatever it says to this one. */
+  mayBeDone = false;
   /** Private at run time, so that nothing that prints a failure prints a body. */
   readonly #response?: PyxoResponse;
 

@@ -17,6 +17,12 @@ const passing: readonly number[] = [
   HttpStatusCodes.TooManyRequests429,
 ];
 
+/** Whether an earlier try of what was refused may have been carried out. */
+export const mayBeDone = (error: unknown): boolean => error instanceof RequestFailure && error.mayBeDone;
+
 /** Whether the server will never take this request. */
 export const isLastingRefusal = (error: unknown): boolean =>
   isRefusal(error) && !passing.includes((error as RequestFailure).status ?? 0);
+
+/** Whether it has not taken it before either: only then nothing was paid. */
+export const isCertainRefusal = (error: unknown): boolean => isLastingRefusal(error) && !mayBeDone(error);

@@ -7,7 +7,7 @@ import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { CoinProductModel } from '@/features/economy';
 import type { LeaderboardReward } from '@/features/leaderboards';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal, isLastingRefusal } from '@/net/request/isRefusal';
 import type { CollectionModel } from '../models/CollectionModel';
 import { type CollectionExcessTokensRewardModel, grantOf } from '../models/excessTokens';
 
@@ -58,7 +58,7 @@ export class CoinExchanges {
       if (!isSamePlayer()) return null;
       this.loggingService.error('CollectionsStore exchangeTokens', error);
       // Any other refusal may hide what an earlier attempt has done.
-      if (isLastingRefusal(error)) return null;
+      if (isCertainRefusal(error)) return null;
       await promiseWithTimeout(this.economyStore.fetchCurrentUserInventory(), kLook);
       // Only an exchange takes them all.
       if (isSamePlayer() && this.store.collectionCoinBalance(coin) === 0) return grantOf(offer);

@@ -248,6 +248,13 @@ describe('coins that are left', () => {
     expect([coinsOf(kHarbour), screens.leftovers.canExchangeExcessTokens(harbour)]).toEqual([0, false]);
   });
 
+  it('are exchanged also where the answer was lost and the repeat is refused', async () => {
+    const { coinsOf, exchange } = await left();
+    const route = 'POST hubix/collections/exchange';
+    phone.server.world.faults.push({ route, status: 0, isDone: true, times: 1 }, { route, status: 400, times: 1 });
+    expect([await exchange(), coinsOf(kHarbour)]).toMatchObject([hindsight, 0]);
+  });
+
   it('stay where the server refuses, or nobody hears it', async () => {
     const { coinsOf, exchange, collection, store } = await left();
     turn('Collections', 'What is unlocked', 'is refused');

@@ -272,6 +272,22 @@ describe('coins', () => {
     expect(await buy('lrm3_heat_map_plus_dwp')).toEqual(['bought', 1235, 0]);
   });
 
+  it.each([400, 422, 429])('pay once, and buy, where the answer was lost and the repeat met a %i', async status => {
+    const { buy } = await shop();
+    disturb({ route: kOrders, status: 0, isDone: true, times: 1 });
+    disturb({ route: kOrders, status, times: 1 });
+    expect(await buy()).toEqual(['bought', 1160, 5]);
+  });
+
+  it('may be gone where the answer was lost and the server is busy from then on', async () => {
+    const { economy } = await shop();
+    disturb({ route: kOrders, status: 0, isDone: true, times: 1 });
+    disturb({ route: kOrders, status: 429, times: 2 });
+    const purchase = economy.purchasePackage(economy.getPackageModel(kFinders)!);
+    await Promise.all([expect(purchase).rejects.toMatchObject({ status: 429, mayBeDone: true }), pass(10_000)]);
+    expect(economy.coinBalance).toBe(1160);
+  });
+
   it('pay for what was ordered where the server has never heard of the first order', async () => {
     const { buy } = await shop();
     disturb({ route: kOrders, status: 0, times: 4 });

@@ -5,7 +5,8 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { askTwice } from '@/net/request/askTwice';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal, isRefusal, mayBeDone } from '@/net/request/isRefusal';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { sha1Hex } from '@/net/request/sha1Hex';
 import type { PurchaseAnswer } from '../models/economyAnswers';
 import type { PackageModel } from '../models/PackageModel';
@@ -19,6 +20,8 @@ export interface OpenOrder {
   readonly sentAt: number;
   /** The coins that the server has first told after the answer got lost: what the player has seen of the purchase. */
   readonly balanceSeen?: number;
+  /** A try got no answer: until the server has told, nobody knows whether it was carried out. */
+  readonly mayBeDone?: boolean;
 }
 
 type Details = Parameters<PackageModel['encodedString']>;
@@ -51,7 +54,10 @@ export class PackageOrders {
     // The next player would pay for it.
     if (!isSamePlayer()) return null;
     runInAction(() => this.store.openOrders.set(text, { purchase, sentAt: TimeUtils.serverTime }));
-    return this.order(text);
+    return askTwice(
+      () => this.order(text),
+      refusal => !mayBeDone(refusal),
+    );
   }
 
   private async order(text: string): Promise<PurchaseAnswer | null> {
@@ -63,11 +69,21 @@ export class PackageOrders {
       return answer;
     } catch (error) {
       // After any other refusal the same text may still be carried out, or has been before its answer got lost.
-      if (isLastingRefusal(error)) close();
+      if (isCertainRefusal(error)) close();
+      else this.noteDoubt(text, error);
       throw error;
     } finally {
       this.underWay.delete(text);
     }
+  }
+
+  /** A refusal that passes says nothing of an earlier try without an answer. */
+  private noteDoubt(text: string, error: unknown): void {
+    const { openOrders } = this.store;
+    const order = openOrders.get(text);
+    if (!order || !(error instanceof RequestFailure)) return;
+    error.mayBeDone ||= Boolean(order.mayBeDone) || !isRefusal(error);
+    if (error.mayBeDone) runInAction(() => openOrders.set(text, { ...order, mayBeDone: true }));
   }
 
   /** Whether an answer that comes now may speak of goods that the player has already. */
@@ -90,7 +106,7 @@ export class PackageOrders {
       const wasSeen = balance !== undefined && balance === balanceSeen && balance !== coinBalance - coin_cost;
       return wasSeen && !isIAP && package_products.length > 0 ? null : answer;
     } catch (error) {
-      if (isLastingRefusal(error)) return null;
+      if (isCertainRefusal(error)) return null;
       throw error;
     } finally {
       this.repeated.delete(text);

@@ -2,7 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal } from '@/net/request/isRefusal';
 import { ErrorDialog } from '@/ui/dialog/error/ErrorDialog';
 import { kindOfGame, type OpenGame } from '../models/OpenGame';
 import '../texts/powerUpTexts';
@@ -37,7 +37,7 @@ export async function buyUpgrade(upgrade: Upgrade): Promise<boolean> {
     const answer = await economyStore.purchasePackage(packageModel, undefined, kindOfGame(open));
     if (answer) return isSamePlayer();
   } catch (error) {
-    wasRefused = isLastingRefusal(error);
+    wasRefused = isCertainRefusal(error);
     DependencyContainer.get(ServiceTypes.Logging).error(`buyUpgrade ${debugMessage}`, error);
   }
   if (!isSamePlayer()) return false;

@@ -17,7 +17,7 @@ export function explainFailure(error: unknown, money = false): string | undefine
   if (isPending(error)) return loc('store_payment_pending_message');
   if (error instanceof PaymentError) return loc('store_error_generic_error_message');
   // When a gateway has answered, the game server may have heard of the purchase or not.
-  const isUnanswered = error instanceof RequestFailure && (error.status ?? kGateway) >= kGateway;
+  const isUnanswered = error instanceof RequestFailure && (error.mayBeDone || (error.status ?? kGateway) >= kGateway);
   if (isUnanswered) return loc('store_error_network_error_message');
   return money ? loc('store_payment_soon') : undefined;
 }

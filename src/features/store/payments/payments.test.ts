@@ -300,7 +300,8 @@ describe('money that was paid', () => {
     vi.setSystemTime(kMidnight + 9 * kHourInMillis);
     network.setOnline(true);
     await pass(10_000);
-    expect([await purchase, economy.coinBalance, answers(), await read()]).toEqual([true, 1550, [400, 200], []]);
+    // The first try got lost: the same order is sent once more before a new one.
+    expect([await purchase, economy.coinBalance, answers(), await read()]).toEqual([true, 1550, [400, 400, 200], []]);
   });
 
   it('comes when a parent has approved it, also where the date of the device was changed meanwhile', async () => {

@@ -11,7 +11,7 @@ import {
   type PurchaseAnswer,
   showInsufficientCoinsDialog,
 } from '@/features/economy';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal } from '@/net/request/isRefusal';
 import { whenTold } from '@/ui/popups/whenTold';
 import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { StoreTaxonomy } from '../StoreTaxonomy';
@@ -174,7 +174,7 @@ export class Purchases {
       return new ExplainedValue(true);
     } catch (error) {
       hideSpinner();
-      if (isSamePlayer() && onRefused && isLastingRefusal(error)) {
+      if (isSamePlayer() && onRefused && isCertainRefusal(error)) {
         void onRefused();
         return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
       }
@@ -185,7 +185,7 @@ export class Purchases {
       // Another device has spent them since the player was asked.
       if (
         isSamePlayer() &&
-        isLastingRefusal(error) &&
+        isCertainRefusal(error) &&
         !packageModel.isIAP &&
         this.economyStore.coinBalance < (price ?? 0)
       ) {

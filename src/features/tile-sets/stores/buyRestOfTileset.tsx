@@ -2,7 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { CoinProductModel, CoinProductType, PackageModel, showInsufficientCoinsDialog } from '@/features/economy';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal } from '@/net/request/isRefusal';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { TilesTaxonomy } from '../TilesTaxonomy';
 
@@ -63,7 +63,7 @@ async function pay(offer: Offer): Promise<{ readonly wasRefused: boolean } | und
     if (!(await economyStore.purchasePackage(packageOf(offer), receipt))) failure = { wasRefused: false };
   } catch (error) {
     DependencyContainer.get(ServiceTypes.Logging).warn('buyRestOfTileset', error);
-    failure = { wasRefused: isLastingRefusal(error) };
+    failure = { wasRefused: isCertainRefusal(error) };
     economyStore.refreshInventory();
   }
   // Also after a failure: the answer alone may have been lost.

@@ -2,7 +2,7 @@ import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes, ServiceTypes }
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loc } from '@/core/text/loc';
 import type { PackageModel } from '@/features/economy';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal } from '@/net/request/isRefusal';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { GuildsLeaderboardTaxonomy } from '../../leagues/taxonomy/GuildsLeaderboardTaxonomy';
 import type { BoostPurchase } from '../stores/TrophyBoost';
@@ -39,7 +39,7 @@ export async function buyBoost(boostPackage: PackageModel): Promise<boolean> {
     trophyStore.handleBoostPurchaseResponse(answer as BoostPurchase, trophyBoostExpiration);
     return true;
   } catch (error) {
-    wasRefused = isLastingRefusal(error);
+    wasRefused = isCertainRefusal(error);
     DependencyContainer.get(ServiceTypes.Logging).error(kTag, error);
   } finally {
     // Others may have bought at the same moment, or the answer may have got lost.
