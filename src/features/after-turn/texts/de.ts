@@ -2,6 +2,7 @@ export default {
   atux_dialog_title: 'Und weiter geht’s!',
   atux_close: 'Schließen',
   atux_button_text_play: 'Spielen',
+  atux_button_text_play_now: 'Jetzt spielen',
   atux_button_text_nudge: 'Anstupsen',
   atux_button_text_rematch: 'Revanche',
   atux_button_text_start: 'Starten',

@@ -2,6 +2,7 @@ export default {
   atux_dialog_title: 'Keep the tiles moving',
   atux_close: 'Close',
   atux_button_text_play: 'Play',
+  atux_button_text_play_now: 'Play now',
   atux_button_text_nudge: 'Nudge',
   atux_button_text_rematch: 'Rematch',
   atux_button_text_start: 'Start',

@@ -2,6 +2,7 @@ export default {
   atux_dialog_title: 'Que no paren las fichas',
   atux_close: 'Cerrar',
   atux_button_text_play: 'Jugar',
+  atux_button_text_play_now: 'Jugar ahora',
   atux_button_text_nudge: 'Avisar',
   atux_button_text_rematch: 'Revancha',
   atux_button_text_start: 'Empezar',

@@ -2,6 +2,7 @@ export default {
   atux_dialog_title: 'On continue à jouer',
   atux_close: 'Fermer',
   atux_button_text_play: 'Jouer',
+  atux_button_text_play_now: 'Jouer',
   atux_button_text_nudge: 'Relancer',
   atux_button_text_rematch: 'Revanche',
   atux_button_text_start: 'Commencer',

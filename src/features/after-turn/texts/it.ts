@@ -2,6 +2,7 @@ export default {
   atux_dialog_title: 'Si continua a giocare',
   atux_close: 'Chiudi',
   atux_button_text_play: 'Gioca',
+  atux_button_text_play_now: 'Gioca ora',
   atux_button_text_nudge: 'Sollecita',
   atux_button_text_rematch: 'Rivincita',
   atux_button_text_start: 'Inizia',

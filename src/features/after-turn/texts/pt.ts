@@ -2,6 +2,7 @@ export default {
   atux_dialog_title: 'O jogo continua',
   atux_close: 'Fechar',
   atux_button_text_play: 'Jogar',
+  atux_button_text_play_now: 'Jogar agora',
   atux_button_text_nudge: 'Cutucar',
   atux_button_text_rematch: 'Revanche',
   atux_button_text_start: 'Começar',

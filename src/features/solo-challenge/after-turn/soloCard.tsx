@@ -148,6 +148,7 @@ const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell(
   const isPoor = isForTickets && energy < cost;
   const icon = priceIcons.find(([means]) => isPaidWith(cellType, means))?.[1];
   const isPriceShown = icon !== undefined && (!isForTickets || !isPriceForPoor || isPoor);
+  const isPaidQuietly = isForTickets && !isPriceShown && !mysteryBoxIdentifier;
   const wallet = <EnergyWallet isMiniWallet energyType={EnergyType.SoloSeriesEnergy} />;
   const stars = <SoloChallengeMasteryProgressBar isStraight goal={goal} style={styles.stars} iconStyle={styles.star} />;
   return (
@@ -169,6 +170,10 @@ const AfterTurnSoloChallengeCell = observer(function AfterTurnSoloChallengeCell(
             <Image source={icon} resizeMode="contain" style={styles.icon} />
             {cost > 0 && <FittingText style={CommonAfterTurnStyles.buttonTitle}>{numberText(cost)}</FittingText>}
           </View>
+        ) : isPaidQuietly ? (
+          <FittingText numberOfLines={1} style={CommonAfterTurnStyles.buttonTitle}>
+            {loc('atux_button_text_play_now')}
+          </FittingText>
         ) : undefined
       }
     >
