@@ -40,7 +40,9 @@ export class InventoryRecords {
 
   /** Whatever has changed hands, the server has the last word: answers get lost, and overtake each other. */
   awaitEndOfDealings(): void {
-    reaction(() => this.isDealing, this.refreshInventory, { name: 'EconomyStore.isDealing' });
+    // A sign-out ends them, too: then there is nothing to ask for.
+    const refresh = () => this.userStore.loggedInUser && this.refreshInventory();
+    reaction(() => this.isDealing, refresh, { name: 'EconomyStore.isDealing' });
   }
 
   /** The app has changed by itself what the player has. */
