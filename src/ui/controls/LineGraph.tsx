@@ -92,7 +92,7 @@ export function LineGraph({
       </Svg>
       <View style={styles.labels}>
         {[top, (top + bottom) / 2, bottom].map((value, index) => (
-          <Text key={index} style={[styles.label, { color: labelColor }]}>
+          <Text key={index} allowFontScaling={false} style={[styles.label, { color: labelColor }]}>
             {numberText(value, 1)}
           </Text>
         ))}

@@ -37,6 +37,9 @@ interface PressOptions {
 /** Only the browser's `Pressable` waits before it reports a press, and only it knows this property. */
 const atOnce = { delayPressIn: 0 } as PressableProps;
 
+/** What readers pass over repeats a button beside or inside it: the keyboard has one stop for both. */
+const besideKeyboard = { tabIndex: -1 } as const;
+
 /** For callers that press the touchable themselves, or have it refuse presses. */
 function useTouchableHandle(
   ref: PressProps['ref'],
@@ -102,6 +105,7 @@ export function usePress(props: PressProps, { event, leastTime, onLookChange }: 
   const pressable: PressableProps & { ref: typeof view } = {
     accessibilityRole: 'button',
     ...atOnce,
+    ...((props.accessible === false || props['aria-hidden']) && besideKeyboard),
     ...rest,
     ref: view,
     ...touchTarget,

@@ -11,6 +11,8 @@ export interface DefaultInlineNotificationProps {
   title?: string | undefined;
   /** Its parts between "<b>" and "</b>" stand out. */
   message?: string | undefined;
+  /** What is said in place of these texts, where they need the picture beside them. */
+  spoken?: string | undefined;
   /** An avatar, an icon or an emblem. */
   renderLeftDecoration?: (() => ReactNode) | undefined;
   /** A progress bar, a word in tiles or a button below the texts. */
@@ -26,6 +28,7 @@ export interface DefaultInlineNotificationProps {
 export function DefaultInlineNotification({
   title,
   message,
+  spoken = spokenLabel(title, message),
   renderLeftDecoration,
   renderLowerDecoration,
   style,
@@ -34,7 +37,7 @@ export function DefaultInlineNotification({
   messageHighlightStyle,
   messageProps: { onPress: _onPress, ...messageProps } = {},
 }: DefaultInlineNotificationProps) {
-  useAnnouncement(spokenLabel(title, message));
+  useAnnouncement(spoken);
   return (
     <View style={[styles.row, style]}>
       {renderLeftDecoration?.()}

@@ -31,6 +31,7 @@ export default observer(function BadgesInventorySection() {
       renderItem={({ badge, record }) => (
         <InventoryItemCell
           name={badge.name}
+          nameLines={2}
           showNewBadge={newBadgesSinceLastVisit.includes(record)}
           onImagePress={openCase}
         >

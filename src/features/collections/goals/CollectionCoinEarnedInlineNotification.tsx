@@ -3,6 +3,7 @@ import { type HostInstance, Image, StyleSheet, View } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
+import { numberText } from '@/core/text/numberText';
 import { sprintf } from '@/core/text/sprintf';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
 import type { CoinProductModel } from '@/features/economy';
@@ -38,6 +39,7 @@ export function CollectionCoinEarnedInlineNotification({
   const doobers = useRef<DoobersHandle>(null);
   const [from, setFrom] = useState<Point>();
   const source = { uri: collectionCoin.imageSource };
+  const coins = sprintf(loc('collection_coins_earned_notif_content'), collectionName);
   useEventListener(AppEvents.PglCollectionCoinClaimEvent, async ({ finishedEventName, x, y }: CoinClaim) => {
     try {
       const target = await measureInWindowAsync(icon.current);
@@ -51,7 +53,8 @@ export function CollectionCoinEarnedInlineNotification({
   });
   return (
     <DefaultInlineNotification
-      message={sprintf(loc('collection_coins_earned_notif_content'), collectionName)}
+      message={coins}
+      spoken={`${numberText(amount)} ${coins}`}
       messageStyle={styles.message}
       renderLeftDecoration={() => (
         <View style={styles.coins}>

@@ -8,6 +8,7 @@ import { between } from '@/ui/animation/between';
 import { easings } from '@/ui/animation/easings';
 import { isMotionReduced } from '@/ui/animation/reducedMotion';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { PillTooltip } from '@/ui/tooltip/bubbles/PillTooltip';
@@ -38,6 +39,8 @@ export const InGameEventsScreenTooltip = observer(function InGameEventsScreenToo
   onCompletion,
 }: InGameEventsScreenTooltipProps) {
   const [progress] = useState(() => new Animated.Value(0));
+  const text = loc('fifth_tab_tool_tip_text');
+  useAnnouncement(text);
   useMountEffect(() => {
     const move = (toValue: number, delay: number, config?: Timing) =>
       Animated.timing(progress, { toValue, delay, duration: kMovement, useNativeDriver: true, ...config });
@@ -55,7 +58,7 @@ export const InGameEventsScreenTooltip = observer(function InGameEventsScreenToo
     <Animated.View style={[styles.place, movement]}>
       <PillTooltip rounding="right" style={styles.pill} contentStyle={styles.content}>
         <FittingText numberOfLines={2} maxFontSizeMultiplier={kLargest} style={styles.text}>
-          {loc('fifth_tab_tool_tip_text')}
+          {text}
         </FittingText>
         <Image source={Images.icon_up_arrow} style={styles.arrow} />
       </PillTooltip>

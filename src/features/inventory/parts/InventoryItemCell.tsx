@@ -18,6 +18,8 @@ interface InventoryItemCellProps {
   ctaType?: CtaType | undefined;
   isEquipped?: boolean | undefined;
   showNewBadge?: boolean | undefined;
+  /** Two where nothing stands below and no grid fixes the height. */
+  nameLines?: number;
   /** Pressed on the button. */
   onPress?: (() => unknown) | undefined;
   onImagePress?: (() => unknown) | undefined;
@@ -35,7 +37,16 @@ const ctaTexts: Readonly<Record<CtaType, string | undefined>> = {
 
 /** One of the player's goods, or of those to come. */
 export function InventoryItemCell(props: InventoryItemCellProps) {
-  const { name, itemType, isEquipped = false, showNewBadge = false, onImagePress, style, children } = props;
+  const {
+    name,
+    nameLines = 1,
+    itemType,
+    isEquipped = false,
+    showNewBadge = false,
+    onImagePress,
+    style,
+    children,
+  } = props;
   // The picture says all of it: players who listen need not hear the name three times.
   const label = spokenLabel(
     name,
@@ -54,7 +65,7 @@ export function InventoryItemCell(props: InventoryItemCellProps) {
         {children}
         {showNewBadge && <NewBadge style={styles.new} />}
       </BetterTouchableOpacity>
-      <FittingText aria-hidden numberOfLines={1} style={styles.name}>
+      <FittingText aria-hidden numberOfLines={nameLines} style={styles.name}>
         {name}
       </FittingText>
       {itemType !== undefined && (
@@ -117,6 +128,7 @@ const styles = StyleSheet.create({
     fontSize: 15,
     lineHeight: 20,
     color: semantic.text,
+    textAlign: 'center',
   },
   type: {
     maxWidth: '100%',

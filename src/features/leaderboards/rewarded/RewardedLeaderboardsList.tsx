@@ -62,9 +62,8 @@ const rewardsTooltip = () =>
     tooltipPosition: 'above',
     // A pill comes out of the window's edge, where tablets have a game.
     ...(DeviceInfoService.usesTabletUI()
-      ? { arrowAlignment: 'center' }
-      : { tooltipPillRounding: 'left', arrowAlignment: 'none' }),
-    verticalDistanceBetweenTooltipAndComponent: -5,
+      ? { arrowAlignment: 'center', verticalDistanceBetweenTooltipAndComponent: -5 }
+      : { tooltipPillRounding: 'left', arrowAlignment: 'none', verticalDistanceBetweenTooltipAndComponent: 2 }),
     autoDismiss: 5 * kSecondInMillis,
     onTooltipShown: () =>
       void DependencyContainer.get(ScreenStoreTypes.RewardedLeaderboards).setRewardsFtueTooltipSeen(),

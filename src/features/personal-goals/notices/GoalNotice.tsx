@@ -1,12 +1,15 @@
 import { observer } from 'mobx-react-lite';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
+import { loc } from '@/core/text/loc';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import type { PersonalGoalModel } from '@/features/challenges';
 import { PointsPicture, SeasonPassInlineNotification, SeasonPassTheme } from '@/features/season-pass';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { DefaultInlineNotification } from '@/ui/notices/DefaultInlineNotification';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { DoneMark } from '../cells/DoneMark';
+import '../cells/texts/goalCellTexts';
 import { currentGoalRowColours } from '../cells/goalRowColours';
 import { PersonalGoalsRadialProgress } from '../cells/PersonalGoalsRadialProgress';
 import { PglColors } from '../featureColours';
@@ -29,6 +32,7 @@ export default observer(function GoalNotice({
   const texts = {
     title,
     message,
+    spoken: spokenLabel(title, message, goal && season && !ctaElement && spokenKeys(goal)),
     messageProps: lowerDecoration && inTwoLines,
     renderLeftDecoration: () => (goal ? <ReachedGoal goal={goal} /> : picture),
     renderLowerDecoration: lowerDecoration,
@@ -47,6 +51,8 @@ export default observer(function GoalNotice({
 });
 
 const upwards = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 } };
+
+const spokenKeys = ({ rewards }: PersonalGoalModel) => `${loc('pgl_cell_keys')}: ${rewards.personal_points ?? 0}`;
 
 const ReachedGoal = ({ goal }: { goal: PersonalGoalModel }) => (
   <View>

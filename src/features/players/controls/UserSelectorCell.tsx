@@ -19,6 +19,7 @@ export default observer(function UserSelectorCell({
   return (
     <Pressable
       accessible={false}
+      tabIndex={-1}
       onPress={() => toggle(user.id)}
       style={[styles.row, !multiSelect && isChosen && styles.chosen, style]}
     >

@@ -33,7 +33,7 @@ export const EditProfileTextInputCell = observer(function EditProfileTextInputCe
   const text = read();
   const { isValid, errorMessage } = validator?.(text) ?? { isValid: true };
   return (
-    <Pressable accessible={false} onPress={() => input.current?.focus()} style={viewStyle}>
+    <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={viewStyle}>
       <FormField
         label={label}
         isWrong={!isValid}

@@ -10,6 +10,7 @@ import { StandardPrimaryButton } from '@/ui/buttons/StandardPrimaryButton';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
 import { Piece } from '@/ui/controls/Piece';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
+import { grownLines } from '@/ui/platform/boxedText';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors } from '@/ui/theme/tokens';
 import { QuickPlayColors } from '../featureColours';
@@ -37,7 +38,7 @@ export const LastWeekStrip = observer(function LastWeekStrip() {
             {own ? placeText(own.rank) : loc('quick_play_last_week_is_in')}
           </FittingText>
           {own && (
-            <FittingText numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.stars}>
+            <FittingText numberOfLines={grownLines(2)} maxFontSizeMultiplier={1.2} style={styles.stars}>
               {sprintf(loc('quick_play_last_week_stars', { count: own.score }), numberText(own.score))}
             </FittingText>
           )}

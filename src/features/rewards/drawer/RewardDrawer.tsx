@@ -14,6 +14,7 @@ import { between } from '@/ui/animation/between';
 import { useEventListener } from '@/ui/hooks/useEventListener';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { Gradient } from '@/ui/layout/Gradient';
+import { announce } from '@/ui/platform/announce';
 import { useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { NeutralColors } from '@/ui/theme/tokens';
 import { DrawerContents } from './DrawerContents';
@@ -121,6 +122,7 @@ function useDrawerMoves(motion: DrawerMotion) {
     store.setHasDrawerAutoPoppedThisSession(true);
     store.setIsDrawerCurrentlyAutoPopped(true);
     RewardDrawerTaxonomy.trackRewardDrawerAutoOpened();
+    announce(loc('drawer_button_text_challenges'));
     motion.move(true);
   });
   useEventListener(HudWithRewardDrawerEvent.CloseDrawer, close);

@@ -5,6 +5,7 @@ import { loc } from '@/core/text/loc';
 import { OverlayPaginatedSlides } from '@/ui/overlay/slides/OverlayPaginatedSlides';
 import { StandardOverlay } from '@/ui/overlay/standard/StandardOverlay';
 import { FastImageWithFallback } from '@/ui/pictures/FastImageWithFallback';
+import { boxedGrowth } from '@/ui/platform/boxedText';
 import { radii } from '@/ui/theme/tokens';
 import '../texts/soloChallengeTexts';
 
@@ -24,7 +25,7 @@ const Introduction = ({ description, subtext, ...texts }: IntroductionProps) => 
     <FastImageWithFallback
       source={{ uri: prestigeFTUEImageUrl }}
       fallbackSource={Images.image_solo_expert_ladder}
-      style={styles.picture}
+      style={[styles.picture, { transform: [{ scale: 1 / boxedGrowth() }] }]}
     />
   );
   return (

@@ -5,6 +5,7 @@ import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
 import { Wallet } from '@/ui/controls/Wallet';
+import { boxedGrowth } from '@/ui/platform/boxedText';
 import { boxShadows, FontNames, semantic } from '@/ui/theme/tokens';
 
 interface CoinBalanceProps {
@@ -24,7 +25,7 @@ export const CoinBalance = observer(function CoinBalance({ onPress, style }: Coi
       onPress={onPress}
       style={[styles.pill, width < kNarrow && styles.narrow, style]}
       iconStyle={styles.coin}
-      textStyle={styles.amount}
+      textStyle={[styles.amount, width < kNarrow && { fontSize: kAmount / boxedGrowth() }]}
       ctaStyle={width < kNarrow ? styles.noPlus : styles.plus}
     />
   );
@@ -32,6 +33,9 @@ export const CoinBalance = observer(function CoinBalance({ onPress, style }: Coi
 
 /** On screens below this width the player's name needs the room of the plus sign. */
 export const kNarrow = 350;
+
+/** In large type the name needs the room by which the number would grow. */
+const kAmount = 16;
 
 const styles = StyleSheet.create({
   pill: {
@@ -44,7 +48,7 @@ const styles = StyleSheet.create({
     boxShadow: boxShadows.tray,
   },
   coin: { width: 34, height: 36, marginLeft: -5 },
-  amount: { paddingHorizontal: 6, fontFamily: FontNames.museo700, fontSize: 16 },
+  amount: { paddingHorizontal: 6, fontFamily: FontNames.museo700, fontSize: kAmount },
   plus: { width: 24, height: 25 },
   narrow: { minWidth: 72 },
   noPlus: { width: 0 },

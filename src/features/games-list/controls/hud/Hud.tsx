@@ -122,7 +122,7 @@ const Player = observer(function Player({
       <View style={look}>
         <BetterTouchableOpacity {...button}>{portrait}</BetterTouchableOpacity>
         <View style={styles.texts}>
-          <BetterTouchableOpacity {...button} aria-hidden focusable={false} accessibilityRole="none">
+          <BetterTouchableOpacity {...button} aria-hidden accessibilityRole="none">
             {name}
           </BetterTouchableOpacity>
           {children}
