@@ -4,6 +4,7 @@ import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
 import { numberText } from '@/core/text/numberText';
+import { spokenLabel } from '@/core/text/spokenLabel';
 import { sprintf } from '@/core/text/sprintf';
 import { RewardsOverlay } from '@/features/rewards/later';
 import { between } from '@/ui/animation/between';
@@ -12,6 +13,7 @@ import { HighlightText } from '@/ui/controls/HighlightText';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { OverlayPrimaryButton, OverlayTextButton } from '@/ui/overlay/standard/overlayButtons';
+import { useAnnouncement } from '@/ui/platform/announce';
 import { FittingText } from '@/ui/platform/FittingText';
 import { AccentColors, FontNames, Fonts, NeutralColors, semantic } from '@/ui/theme/tokens';
 import { AchievementTaxonomy } from '../AchievementTaxonomy';
@@ -37,16 +39,19 @@ export const AchievementLevelUpDialog = observer(function AchievementLevelUpDial
     AchievementTaxonomy.trackLevelUpDialogGoToRewards(loggedInUser?.level);
     controller?.setResult(true);
   };
+  const title = sprintf(loc('lrm3_achievement_levelUp'), numberText(level));
+  const subtitle = loc('lrm3_achievement_new_book');
+  useAnnouncement(spokenLabel(title, subtitle));
   const rise = isMotionReduced() ? 0 : between(otto, kNewBookHeight, 0);
   return (
     <RewardsOverlay onTap={showAll}>
       <DialogBackButtonHandler />
       <Animated.View style={[styles.heading, { opacity: words }]}>
         <FittingText role="heading" numberOfLines={1} style={styles.title}>
-          {sprintf(loc('lrm3_achievement_levelUp'), numberText(level))}
+          {title}
         </FittingText>
         <FittingText numberOfLines={2} style={styles.subtitle}>
-          {loc('lrm3_achievement_new_book')}
+          {subtitle}
         </FittingText>
       </Animated.View>
       <View style={[styles.stage, { height: kNewBookHeight * scale }]}>

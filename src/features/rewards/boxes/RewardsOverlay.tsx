@@ -26,7 +26,7 @@ export const RewardsOverlay = ({ onTap, children }: RewardsOverlayProps) => {
         {/* The first to listen is asked last: while a box flies, no press may reach the screen below, or leave the app. */}
         <BackButtonInterceptor handler={() => true} />
         <OverlayBackground />
-        <Pressable accessible={false} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
+        <Pressable accessible={false} tabIndex={-1} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
         <OverlaySafeArea>
           <View pointerEvents="box-none" style={styles.content}>
             {children}

@@ -49,7 +49,7 @@ export const RewardsStage = observer(function RewardsStage({
   return (
     <View style={[styles.stage, skies.getOrCreateStyle(raised[0], velvet[0], velvet[1]).sky]}>
       {sky}
-      <Pressable accessible={false} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
+      <Pressable accessible={false} tabIndex={-1} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
       <FadeInView pointerEvents="none" animationConfig={titleFade} style={[styles.header, { marginTop: top }]}>
         <FittingText role="heading" numberOfLines={2} minimumFontScale={0.6} style={styles.title}>
           {title}

@@ -127,7 +127,7 @@ const BackgroundTap = ({ handler, forceFlow, onClosePress }: BackgroundTapProps)
     if (handler) handler();
     else if (!forceFlow && dialogController?.isActive) close();
   };
-  return <Pressable accessible={false} onPress={tap} style={StyleSheet.absoluteFill} />;
+  return <Pressable accessible={false} tabIndex={-1} onPress={tap} style={StyleSheet.absoluteFill} />;
 };
 
 const styles = StyleSheet.create({
