@@ -44,7 +44,16 @@ export const StartOfGameFooter = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 40, marginBottom: 8, gap: 9 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 9,
+    maxWidth: '100%',
+    minHeight: 40,
+    marginBottom: 8,
+    paddingHorizontal: 12,
+  },
   picture: { width: 30, height: 30 },
   line: { width: 1, height: 24, marginHorizontal: 8, opacity: 0.35 },
   text: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 16 },
