@@ -69,6 +69,15 @@ it.each([
   expect(order).toEqual([event, { pressed: true }, 'in', event, { pressed: false }, 'out']);
 });
 
+it('leaves the keyboard one stop for a row and the button in it', () => {
+  render(
+    <BetterTouchableOpacity accessible={false} accessibilityRole="none" testID="row">
+      <BetterTouchableOpacity />
+    </BetterTouchableOpacity>,
+  );
+  expect([screen.getByTestId('row').tabIndex, button().tabIndex]).toEqual([-1, 0]);
+});
+
 it('ends a press that its own removal cuts short', () => {
   const { unmount } = render(<BetterTouchableOpacity onPress={() => {}} />);
   pressIn();

@@ -14,7 +14,7 @@ const closeButton = () => screen.queryByLabelText('Close');
 const pass = (milliseconds = 3000) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 const pressBack = () => act(() => void fireEvent.keyDown(document, { key: 'Escape' }));
 /** The background comes before all that can be pressed on it. */
-const tapBeside = () => fireEvent.click(document.querySelector('[aria-modal] [tabindex="0"]')!);
+const tapBeside = () => fireEvent.click(document.querySelector('[aria-modal] [tabindex="-1"]')!);
 let store: DialogUIStore;
 
 const show = async (overlay: ReactElement) => {
