@@ -66,6 +66,16 @@ async function play() {
 
 const payLater = () => turn('Films and offers', 'Offerwall pays', 'In a minute');
 
+/** Maya earns coins, and closes the app before they are paid. */
+async function leaveBeforePayment(): Promise<void> {
+  const { dialogsOf, earn, offerwall } = await play();
+  await payLater();
+  earn(40);
+  await dialogsOf(() => offerwall.displayOfferwall());
+  killApp();
+  vi.setSystemTime(Date.now() + 2 * kMinuteInMillis);
+}
+
 it('celebrates what was paid at once, and never again', async () => {
   const { comeBack, dialogsOf, earn, economy, offerwall } = await play();
   const before = economy.coinBalance;
@@ -109,12 +119,7 @@ it('asks the other devices before it celebrates', async () => {
 });
 
 it('knows after a restart what it owes the player, and what another device has shown', async () => {
-  const { dialogsOf, earn, offerwall } = await play();
-  await payLater();
-  earn(40);
-  await dialogsOf(() => offerwall.displayOfferwall());
-  killApp();
-  vi.setSystemTime(Date.now() + 2 * kMinuteInMillis);
+  await leaveBeforePayment();
   const { offerwall: later } = await play();
   expect(later.shouldDisplayRewardsGrantedOnColdLaunch).toBe(true);
   const seen = later.lastTapjoyGrantTimeFromStore as number;
@@ -126,12 +131,7 @@ it('knows after a restart what it owes the player, and what another device has s
 });
 
 it('celebrates at home once it is known what other devices have shown, however late', async () => {
-  const { dialogsOf, earn, offerwall } = await play();
-  await payLater();
-  earn(40);
-  await dialogsOf(() => offerwall.displayOfferwall());
-  killApp();
-  vi.setSystemTime(Date.now() + 2 * kMinuteInMillis);
+  await leaveBeforePayment();
   disturb('GET storage/private_blobs/:name', 503);
   const later = await play();
   later.app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');

@@ -44,7 +44,15 @@ async function play(name = 'Maya') {
     }
     return texts;
   };
-  return { ...stores, store, economy, dialogs, press, read };
+  /** Pays with what somebody else has yet to approve. Answers what the player reads, and what approves it. */
+  const payPending = async (id: string) => {
+    const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
+    simulatedDevice.change({ payments: 'pending' });
+    void press(id);
+    await pass(5000);
+    return { texts: await read(), approve: () => simulatedDevice.change({ payments: 'accepted' }) };
+  };
+  return { ...stores, store, economy, dialogs, payPending, press, read };
 }
 const sold = () => requests().filter(({ title }) => title === kOrders);
 /** The status of each answer to an order. */
@@ -243,13 +251,10 @@ describe('a paid order that the server refuses', () => {
   });
 
   it('that nobody has pressed for is told of once, too', async () => {
-    const { press, read: readFirst } = await play();
-    const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
-    simulatedDevice.change({ payments: 'pending' });
-    void press(kCoins);
-    await pass(5000);
-    expect(await readFirst()).toEqual([expect.stringContaining('approved')]);
-    simulatedDevice.change({ payments: 'accepted' });
+    const { payPending } = await play();
+    const { approve, texts } = await payPending(kCoins);
+    expect(texts).toEqual([expect.stringContaining('approved')]);
+    approve();
     disturb({ route: kOrders, status: 422, times: 99 });
     for (const told of [[expect.stringContaining('talk to us')], []]) {
       killApp();
@@ -264,16 +269,12 @@ it.each([
   ['once its goods are there', 2, 1550],
   ['twice, where a press on its price has told so', 99, 1250],
 ])('a payment that was refused at first is not called open %s', async (_when, times, coins) => {
-  const { app, economy, press, read, setForeground } = await play();
-  const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
+  const { app, economy, payPending, press, read, setForeground } = await play();
   const waiting: (() => unknown)[] = [];
   vi.spyOn(app.get(ScreenStoreTypes.Popup), 'queueDynamicPopup').mockImplementation(({ show }) => waiting.push(show));
-  simulatedDevice.change({ payments: 'pending' });
-  void press(kCoins);
-  await pass(5000);
-  await read();
+  const { approve } = await payPending(kCoins);
   setForeground(false);
-  simulatedDevice.change({ payments: 'accepted' });
+  approve();
   disturb({ route: kOrders, status: 422, times });
   setForeground(true);
   await pass(20_000);
@@ -305,15 +306,11 @@ describe('money that was paid', () => {
   });
 
   it('comes when a parent has approved it, also where the date of the device was changed meanwhile', async () => {
-    const { economy, network, press, read, setForeground } = await play();
-    const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
+    const { economy, network, payPending, setForeground } = await play();
     network.tellsTime = true;
-    simulatedDevice.change({ payments: 'pending' });
-    void press(kCoins);
-    await pass(5000);
-    await read();
+    const { approve } = await payPending(kCoins);
     setForeground(false);
-    simulatedDevice.change({ payments: 'accepted' });
+    approve();
     vi.setSystemTime(Date.now() + kDayInMillis);
     phone.server.world.clockOffset -= kDayInMillis;
     setForeground(true);
