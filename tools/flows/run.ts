@@ -46,7 +46,8 @@ async function play({ name, run }: Flow, context: BrowserContext): Promise<void>
   try {
     await Promise.race([run(openStage(page, context, folder)), broken]);
   } catch (error) {
-    await page.screenshot({ path: `${folder}-failed.png` });
+    // A page that has crashed has no picture, and what went wrong matters more.
+    await page.screenshot({ path: `${folder}-failed.png` }).catch(() => {});
     throw error;
   }
 }
