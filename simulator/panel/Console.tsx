@@ -19,8 +19,10 @@ export function Console() {
   const isFollowing = useRef(true);
   // Later, when the page is laid out anyway: at once it would be laid out for each line, while the app waits.
   useEffect(() => {
+    // By then the panel may have gone, and the reference with it.
+    const lines = list.current!;
     const turn = setTimeout(() => {
-      if (isFollowing.current) list.current!.scrollTop = list.current!.scrollHeight;
+      if (isFollowing.current) lines.scrollTop = lines.scrollHeight;
     }, kFollowAfter);
     return () => clearTimeout(turn);
   });

@@ -1,4 +1,3 @@
-import { ok } from 'node:assert/strict';
 import { openDebugSection } from './debugMenu.ts';
 import type { Device } from './Device.ts';
 import { flow } from './flow.ts';
@@ -21,11 +20,11 @@ flow('Players come online, are blocked and are found by name', async ({ play }) 
   const maya = await play('Small');
   await openDebugSection(maya, 'Players Online');
   await rowOf(maya, /^Amina/).waitFor();
-  const begun = performance.now();
+  // The games would say so, too, but later.
+  await maya.server('PUT', 'faults', { route: 'GET hubix/games', status: 503 });
   await change(maya, 'Amina', { Online: true });
   await rowOf(maya, /^Amina.*online$/).waitFor();
-  const time = performance.now() - begun;
-  ok(time < 1000, `after ${Math.round(time)} ms`);
+  await maya.server('DELETE', 'faults');
   await rowOf(maya, /^Amina/).scrollIntoViewIfNeeded();
   await maya.picture('online');
 
