@@ -1,25 +1,14 @@
 import { action, observable, runInAction } from 'mobx';
-import {
-  DependencyContainer,
-  DomainStoreTypes,
-  inject,
-  InjectableBase,
-  ScreenStoreTypes,
-  ServiceTypes,
-} from '@/core/container';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { serialisable } from '@/core/model';
 import { loadedWithTexts } from '@/core/text/translations';
 import { InventoryObtentionMethod, InventoryTaxonomy } from '@/features/economy';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { rememberPlace } from '@/shell/navigation/rememberPlace';
-import { hasGoneOn } from '@/ui/loading/hasLeft';
-import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { NeutralColors } from '@/ui/theme/tokens';
 import type { CollectionItemModel } from '../models/CollectionItemModel';
 import type { CollectionModel } from '../models/CollectionModel';
-import { CollectionsTaxonomy } from '../taxonomy/CollectionsTaxonomy';
 import { CollectionExcessTokensDialogTrigger } from '../taxonomy/words';
 import { CoinOffers } from './CoinOffers';
 import { CollectionReminders } from './CollectionReminders';
@@ -31,10 +20,10 @@ import { ItemStates } from './ItemStates';
 import { ItemUse } from './ItemUse';
 import { LeftoverCoins } from './LeftoverCoins';
 import { showInTurn } from './showInTurn';
+import { UnlockFlow } from './UnlockFlow';
 import { UnlockMoments } from './UnlockMoments';
 
 const loadParty = () => loadedWithTexts(import('../party/CollectionCapstoneEarnedDialog'));
-const loadDialogs = () => loadedWithTexts(import('../dialogs/unlockDialogs'));
 
 const isPaidWith =
   (coinId: string | undefined) =>
@@ -93,14 +82,17 @@ export class CollectionsScreenStore extends InjectableBase {
   readonly tour = new CollectionTour(this);
 
   readonly moments = new UnlockMoments();
+  private readonly unlockFlow = new UnlockFlow(this, this.moments);
+  readonly showLoadingSpinner = this.unlockFlow.showLoadingSpinner;
+  readonly onUnlockConfirmPress = this.unlockFlow.onUnlockConfirmPress;
+  readonly handleUnlockSuccess = this.unlockFlow.handleUnlockSuccess;
+  readonly genericErrorDialog = this.unlockFlow.genericErrorDialog;
   readonly executeDeepLink = followCollectionLink;
 
   constructor(
     private readonly collectionsStore = inject(DomainStoreTypes.Collections),
-    private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
-    private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
   ) {
     super(ScreenStoreTypes.Collections);
     this.awaitDependenciesAndInit();
@@ -188,77 +180,6 @@ export class CollectionsScreenStore extends InjectableBase {
       });
     void this.moments.open(collection, item, showPrize);
   };
-
-  // Unlocking
-
-  showLoadingSpinner() {
-    return this.dialogUIStore.show(() => <LoadingSpinnerDialog />);
-  }
-
-  /** Pays for a thing, shows it and calls back once the player has seen it. */
-  async onUnlockConfirmPress(collectionId: string, item: CollectionItemModel, callback?: () => void): Promise<void> {
-    if (this.moments.phaseOf(item)) return;
-    this.moments.hold(item);
-    const isSamePlayer = samePlayer();
-    const callBack = () => isSamePlayer() && callback?.();
-    try {
-      const outcome = await this.unlock(collectionId, item);
-      const { product_identifier: id, product_type } = item;
-      if (outcome !== 'failed' && product_type) {
-        InventoryTaxonomy.trackCosmeticObtained(id, product_type, InventoryObtentionMethod.Collection);
-      }
-      if (outcome === 'shown') await this.handleUnlockSuccess(item, collectionId, callBack);
-      // A player who has gone on meanwhile finds it in its place.
-      else if (outcome === 'unseen') callBack();
-    } finally {
-      // The part that opens the lock has taken over by now.
-      if (this.moments.phaseOf(item) === 'paid') this.moments.release(item);
-    }
-  }
-
-  private async unlock(collectionId: string, item: CollectionItemModel): Promise<'failed' | 'shown' | 'unseen'> {
-    const { product_identifier: id, product_type } = item;
-    if (this.collectionsStore.getCollectionById(collectionId)?.isMock) {
-      item.unlock();
-      return 'shown';
-    }
-    if (!this.connectivityStore.isOnline) {
-      await this.genericErrorDialog();
-      return 'failed';
-    }
-    const isSamePlayer = samePlayer();
-    const spinner = this.showLoadingSpinner();
-    // A player who unlocks something may be offered the next thing at once.
-    this.setItemUnlockableDialogDisplayedTimestamp(null);
-    const answer = await this.collectionsStore.unlockItem(id, collectionId).catch(() => undefined);
-    if (!isSamePlayer()) return 'failed';
-    const isWaiting = !hasGoneOn(spinner);
-    await spinner.dismiss();
-    if (answer) return isWaiting ? 'shown' : 'unseen';
-    if (answer === null) CollectionsTaxonomy.trackUnlockItemError(collectionId, product_type, id);
-    if (isWaiting)
-      await this.genericErrorDialog(this.collectionsStore.getCollectionById(collectionId)?.isActive === false);
-    return 'failed';
-  }
-
-  /** Settles when the player has seen what is theirs. */
-  async handleUnlockSuccess(item: CollectionItemModel, collectionId: string, callback?: () => unknown): Promise<void> {
-    const collection = this.collectionsStore.getCollectionById(collectionId);
-    const prizes = collection?.isCapstoneUnlocked ? [collection.capstone?.product_identifier ?? ''] : [];
-    // Tile styles would be celebrated once more at home.
-    for (const each of [item.product_identifier, ...prizes])
-      DependencyContainer.find(ScreenStoreTypes.CustomTiles)?.markCelebrated(each);
-    if (collection) {
-      const { showUnlockSuccess } = await loadDialogs();
-      await showUnlockSuccess(collection, item);
-    }
-    callback?.();
-  }
-
-  async genericErrorDialog(isOver = false): Promise<void> {
-    const { showUnlockError } = await loadDialogs();
-    showUnlockError(isOver);
-  }
 
   // Opening
 
