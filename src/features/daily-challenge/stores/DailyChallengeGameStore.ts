@@ -8,7 +8,6 @@ import { ExplainedValue } from '@/core/explained/ExplainedValue';
 import { raw, serialisable } from '@/core/model';
 import type { ChallengeModel } from '@/features/challenges';
 import type { MysteryBoxModel } from '@/features/rewards';
-import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { claimTypeOf } from '../dailyWords';
 import { DailyChallenge } from '../models/DailyChallenge';
 import type { BoardEntry } from '../models/readBoards';
@@ -66,12 +65,7 @@ export class DailyChallengeGameStore extends InjectableBase {
       () => this.unsentWords.length > 0 && this.connectivityStore.isOnline && this.userStore.loggedInUser !== null,
       isDue => isDue && void this.boards.sendWords(),
     );
-    this.follow('scheduleLocalNotifs', () => this.shouldScheduleLocalNotifs, this.switchNotices);
-    this.follow(
-      'scheduleTodayLocalNotifs',
-      () => [this.currentChallenge.challengeModel?.id, this.shouldScheduleDailyChallengeFinishNotif].join(),
-      () => this.shouldScheduleLocalNotifs && void this.notices.schedule(),
-    );
+    this.notices.follow();
   }
 
   override forgetPlayer(): void {
@@ -279,13 +273,6 @@ export class DailyChallengeGameStore extends InjectableBase {
   private readonly switchOn = (isEnabled: boolean): void => {
     this.deregisterListeners();
     if (isEnabled) this.registerListeners();
-  };
-
-  private readonly switchNotices = (isWanted: boolean): void => {
-    this.eventEmitterService.removeListener(kRescheduleLocalNotificationsEvent, this.notices.schedule);
-    if (!isWanted) return this.notices.cancel();
-    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, this.notices.schedule);
-    return void this.notices.schedule();
   };
 
   private readonly listeners = {

@@ -1,6 +1,7 @@
-import { DependencyContainer, DomainStoreTypes, inject } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { kDefaultLocalNotificationContentIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
+import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
 import { DailyChallengeNotificationType } from '@/shell/notifications/local/notificationTypes';
 import { DailyChallengeTaxonomy } from '../DailyChallengeTaxonomy';
 import type { DailyChallengeGameStore } from './DailyChallengeGameStore';
@@ -19,7 +20,26 @@ export class DailyNotices {
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
   ) {}
+
+  /** Sets them anew whenever something changes that they are about. */
+  follow(): void {
+    const { store } = this;
+    follow(`${store.name}.scheduleLocalNotifs`, () => store.shouldScheduleLocalNotifs, this.switchTo);
+    follow(
+      `${store.name}.scheduleTodayLocalNotifs`,
+      () => [store.currentChallenge.challengeModel?.id, store.shouldScheduleDailyChallengeFinishNotif].join(),
+      () => store.shouldScheduleLocalNotifs && void this.schedule(),
+    );
+  }
+
+  private readonly switchTo = (isWanted: boolean): void => {
+    this.eventEmitterService.removeListener(kRescheduleLocalNotificationsEvent, this.schedule);
+    if (!isWanted) return this.cancel();
+    this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, this.schedule);
+    return void this.schedule();
+  };
 
   /** Today's where there is still something to do, else that of tomorrow. */
   readonly schedule = async (): Promise<void> => {

@@ -1,4 +1,4 @@
-import { action, computed, observable, runInAction, when } from 'mobx';
+import { action, observable, runInAction, when } from 'mobx';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -12,7 +12,7 @@ import type { NavigationRouteName } from '@/shell/navigation/NavigationRouteName
 import { findBoard, isAfterMove, onBoardMoment } from '../boardMoments';
 import type { PopupContentKey } from './PopupContentKey';
 import { GameboardPopupQuery } from './GameboardPopupQuery';
-import { newPlayerPopups } from './PopupEventsStore';
+import { NewPlayerGreetings } from './NewPlayerGreetings';
 import { belongsToBoard } from './PopupEventsLocalConfig';
 import { PopupEventsTaxonomy } from './PopupEventsTaxonomy';
 import { gameboardTriggers, PopupTriggerKey } from './PopupTriggerKey';
@@ -48,8 +48,7 @@ export class PopupEventsUIStore extends InjectableBase {
   /** Until it is known whether first-use popups come before all others. */
   @observable accessor isStartingUp = true;
 
-  /** Greetings whose moment has come without them: the others wait no longer in this run of the app. */
-  @observable private accessor missedGreetings = new Set<PopupContentKey>();
+  readonly greetings = new NewPlayerGreetings(this);
   private isLaunchDue = true;
   private remindedGameId: number | undefined;
   /** The player's own: with the next player it ends, and what was begun for it. */
@@ -99,7 +98,7 @@ export class PopupEventsUIStore extends InjectableBase {
     this.isReadyToHandleTrigger = false;
     this.isStartingUp = true;
     this.isLaunchDue = true;
-    this.missedGreetings.clear();
+    this.greetings.forgetPlayer();
     this.triggerQueue.end();
     this.triggerQueue = new PopupTriggerQueue(this);
     void this.nonBlockingInit();
@@ -143,9 +142,8 @@ export class PopupEventsUIStore extends InjectableBase {
     return isListed && this.getShownPopupForKey(key).shownCount === 0;
   }
 
-  @computed get hasPendingNuxPopups(): boolean {
-    if (!this.popupEventsStore.isRNPopupEventsEnabled) return false;
-    return newPlayerPopups.some(key => !this.missedGreetings.has(key) && this.isPopupContentKeyPending(key));
+  get hasPendingNuxPopups(): boolean {
+    return this.greetings.arePending;
   }
 
   getShownPopupForKey(key: PopupContentKey): ShownPopup {
@@ -205,12 +203,6 @@ export class PopupEventsUIStore extends InjectableBase {
     PopupEventsTaxonomy.trackPopup(trigger, key);
   }
 
-  /** The moment has passed: greetings that it had and that did not show hold the other popups no longer. */
-  @action endMoment(trigger: PopupTriggerKey): void {
-    const { popupPriority } = this.popupEventsStore.getConfigForTrigger(trigger);
-    for (const key of newPlayerPopups) if (popupPriority.includes(key)) this.missedGreetings.add(key);
-  }
-
   debugGetLastTriggerTime = (trigger: PopupTriggerKey): number => this.getLastTriggerTime(trigger);
   @action debugResetLastTriggerTime(trigger: PopupTriggerKey): void {
     this.lastTriggerTime.set(trigger, 0);
@@ -264,7 +256,7 @@ export class PopupEventsUIStore extends InjectableBase {
   }
 
   private begin(): void {
-    this.settleOlderPlayer();
+    this.greetings.settleOlderPlayer();
     this.stopHolding = this.follow(
       'hasPendingNuxPopups',
       () => this.hasPendingNuxPopups,
@@ -272,19 +264,6 @@ export class PopupEventsUIStore extends InjectableBase {
     );
     runInAction(() => (this.isReadyToHandleTrigger = true));
     this.handleNavigation(this.navigationService.currentRoute);
-  }
-
-  /**
-   * Players who have long been playing are not greeted as new ones. A player who has begun with the greetings goes on.
-   */
-  @action private settleOlderPlayer(): void {
-    const hasBegun = newPlayerPopups.some(key => this.getShownPopupForKey(key).shownCount > 0);
-    if (this.migratedNonNewUser || hasBegun || this.userStore.loggedInUser?.type === 'New') return;
-    const now = TimeUtils.serverTime;
-    for (const key of newPlayerPopups) {
-      this.shownPopup.set(key, { firstShownTime: now, lastShownTime: now, shownCount: 1 });
-    }
-    this.migratedNonNewUser = true;
   }
 
   private trigger(trigger: PopupTriggerKey): void {

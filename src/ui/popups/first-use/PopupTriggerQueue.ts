@@ -42,7 +42,7 @@ export class PopupTriggerQueue {
     // Another popup was quicker.
     if (key && !isScreenFree()) return this.handle(trigger);
     if (key) this.show(trigger, key);
-    this.store.endMoment(trigger);
+    this.store.greetings.endMoment(trigger);
   }
 
   /** Whether the player is still where the moment has its meaning. */
