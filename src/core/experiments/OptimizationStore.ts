@@ -229,7 +229,7 @@ export class OptimizationStore extends InjectableBase {
     this.whenAvailableFromNetwork = when(() => this.isAvailableFromNetwork);
   }
 
-  /** Every experiment that the app reads has a record, and every record the variables that the app reads. */
+  /** For features that come later, too. What the device has kept is read again, by rules that may have changed since. */
   @action private addDefaults(): void {
     for (const [name, variables] of defaultVariables) {
       const record = recordIn(this.optimizationsMap, name);

@@ -96,9 +96,8 @@ export class RemoteStorageStore extends InjectableBase {
   }
 
   /** Waits some seconds for the other devices' state, and answers whether it is there. Never fails. */
-  async knowsOtherDevices(): Promise<boolean> {
-    await comesTrue(() => this.isFirstFetchComplete, kPatience);
-    return this.isFirstFetchComplete;
+  knowsOtherDevices(): Promise<boolean> {
+    return comesTrue(() => this.isFirstFetchComplete, kPatience);
   }
 
   /** Fetches what other devices have saved, and saves what they do not have. Never fails. */

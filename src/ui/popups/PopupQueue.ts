@@ -51,7 +51,7 @@ export class PopupQueue {
     return this.popupSuppressionReason.size > 0;
   }
 
-  /** The first one that is in the way. Observable. */
+  /** The first one that is in the way. `isFree` and `isWayFree` rely on this order. Observable. */
   get obstacle(): PopupObstacle | undefined {
     if (this.arePopupsSuppressed) return PopupObstacle.Hold;
     if (this.currentPopup || this.isNativeShowingPopup.value) return PopupObstacle.Popup;

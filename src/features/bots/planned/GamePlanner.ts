@@ -51,8 +51,7 @@ export class GamePlanner {
     if (!bot) return skip('user is not available');
     if (!(seconds > 0)) return skip(`scheduledSeconds has invalid value of ${seconds}`);
     const hasName = () => bot.displayName.trim() !== '';
-    await comesTrue(hasName, kNamePatience);
-    if (!hasName()) return skip('timeout elapsed while waiting for displayName');
+    if (!(await comesTrue(hasName, kNamePatience))) return skip('timeout elapsed while waiting for displayName');
     if (isWanted()) this.scheduleForcedAutostartGame(botId, bot.displayName, seconds, moment);
     return true;
   }

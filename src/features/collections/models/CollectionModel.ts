@@ -5,7 +5,7 @@ import { LocUtils } from '@/core/text/LocUtils';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { type CoinProductModel, CoinProductType } from '@/features/economy';
+import type { CoinProductModel } from '@/features/economy';
 import { serverAssetSource, type ServerAssets } from '@/ui/pictures/serverAssets';
 import { FeatureTaxonomy } from '../taxonomy/words';
 import type { CollectionRecord } from './CollectionRecord';
@@ -13,6 +13,7 @@ import { CollectionItemModel } from './CollectionItemModel';
 import { collectionThemeFrom, getThemeFromStyle } from './collectionTheme';
 import { CollectionUtils } from './CollectionUtils';
 import { CollectionValidationError } from './CollectionValidationError';
+import { type ItemsByType, itemsByType, typesOfItems } from './itemsByType';
 import { countText, type ItemKind, nameText } from './itemTexts';
 
 const kTag = 'CollectionModel';
@@ -43,15 +44,6 @@ interface CollectionContents {
   readonly started_at: number;
   readonly expiry_at: number;
 }
-
-const kinds = {
-  stickers: CoinProductType.Sticker,
-  tilesets: CoinProductType.Tileset,
-  profileFrames: CoinProductType.ProfileFrame,
-} as const;
-
-/** Its things by kind. */
-type ItemsByType = Readonly<Record<keyof typeof kinds | 'other', readonly CollectionItemModel[]>>;
 
 const isEmpty = (value: unknown): boolean => Object.keys(Object(value) as object).length === 0;
 
@@ -257,11 +249,11 @@ export class CollectionModel extends Model {
   }
 
   @lazyComputed get allItemsByType(): ItemsByType {
-    return byType(this.items);
+    return itemsByType(this.items);
   }
 
   @lazyComputed get allItemsWithCapstoneByType(): ItemsByType {
-    return byType(this.capstone ? [this.capstone, ...this.items] : this.items);
+    return itemsByType(this.capstone ? [this.capstone, ...this.items] : this.items);
   }
 
   // "3 stickers", without the prize
@@ -288,19 +280,8 @@ export class CollectionModel extends Model {
     return this.nameOf('frame', 'profileFrames');
   }
 
-  private nameOf(kind: ItemKind, type: keyof typeof kinds): string {
-    const isPrize = this.capstone?.product_type === kinds[type];
+  private nameOf(kind: ItemKind, type: keyof typeof typesOfItems): string {
+    const isPrize = this.capstone?.product_type === typesOfItems[type];
     return nameText(kind, this.allItemsWithCapstoneByType[type].length + Number(isPrize));
   }
-}
-
-function byType(items: readonly CollectionItemModel[]): ItemsByType {
-  const of = (type: keyof typeof kinds) => items.filter(({ product_type }) => product_type === kinds[type]);
-  const isKnown = ({ product_type }: CollectionItemModel) => Object.values<unknown>(kinds).includes(product_type);
-  return {
-    stickers: of('stickers'),
-    tilesets: of('tilesets'),
-    profileFrames: of('profileFrames'),
-    other: items.filter(item => !isKnown(item)),
-  };
 }

@@ -1,11 +1,11 @@
-import { reaction, runInAction, when } from 'mobx';
+import { reaction, runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { Told } from '@/core/life-cycle/Told';
 import type { LocaleCode } from '@/core/text/LocaleCode';
 import { LocUtils } from '@/core/text/LocUtils';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { CoinProductType } from '../models/CoinProductType';
 import type { PackageRecord } from '../models/PackageModel';
 import type { EconomyStore } from './EconomyStore';
@@ -107,9 +107,7 @@ export class CatalogueFeed {
   }
 
   private async fetchChangedPackages(force: boolean): Promise<readonly PackageRecord[] | undefined> {
-    const whenConfigured = when(() => this.configStore.updatedFromServer, { name: 'EconomyStore.fetchPackages' });
-    await promiseWithTimeout(whenConfigured, kConfigurationWait);
-    whenConfigured.cancel();
+    await comesTrue(() => this.configStore.updatedFromServer, kConfigurationWait);
     return this.fetchPackagesSince(this.latestPackageUpdatedTimestamp, force ? 0 : undefined);
   }
 

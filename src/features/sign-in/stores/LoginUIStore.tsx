@@ -40,8 +40,8 @@ export class LoginUIStore extends InjectableBase {
   }
 
   /**
-   * Resolves also when the player has changed their mind, or the server has turned the account away: `isLoggedInToHubix` of the login store tells whether they are
-   * signed in.
+   * Resolves also when the player has changed their mind, or the server has turned the account away: `isLoggedInToHubix` of
+   * the login store tells whether they are signed in.
    */
   async attemptAuthenticationMethod(method: AuthenticationMethod, prove?: Proof): Promise<void> {
     try {

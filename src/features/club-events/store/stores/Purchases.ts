@@ -46,11 +46,8 @@ interface FirstVisit {
 }
 
 /** Whether it is certain what the player has: nobody is to pay again for what an answer has not confirmed yet. */
-async function isPurseKnown(): Promise<boolean> {
-  const isKnown = () => economy().hasFetchedInventorySinceColdLaunch && !economy().isRecordDue;
-  if (!isKnown()) await comesTrue(isKnown, kPurseTime);
-  return isKnown();
-}
+const isPurseKnown = (): Promise<boolean> =>
+  comesTrue(() => economy().hasFetchedInventorySinceColdLaunch && !economy().isRecordDue, kPurseTime);
 
 /** There can be more of it at any time. */
 const isSoldAgain = (item: StoreItem['itemData']): boolean =>

@@ -130,10 +130,9 @@ export class EventEntry {
   }
 
   /** Answers false where it takes too long. */
-  private async whenBoardIsThere(challengeId: number): Promise<boolean> {
-    const isThere = () => DependencyContainer.get(DomainStoreTypes.MinigameEventsGame).hasBoard(challengeId);
-    await comesTrue(isThere, kPatience);
-    return isThere();
+  private whenBoardIsThere(challengeId: number): Promise<boolean> {
+    const boards = DependencyContainer.get(DomainStoreTypes.MinigameEventsGame);
+    return comesTrue(() => boards.hasBoard(challengeId), kPatience);
   }
 
   /** Only to events that run. One that the link does not name is that of home's button. */
