@@ -8,7 +8,8 @@ import { ignore } from './StorageQueue';
 
 type Copies = RecordCopies & Required<Pick<RecordCopies, 'onlyHere'>>;
 
-const partlyHere = ({ serverCopy }: Field): Copies | undefined =>
+/** For a list in which the device has records of its own, too. */
+const mixedCopies = ({ serverCopy }: Field): Copies | undefined =>
   typeof serverCopy === 'object' && serverCopy.onlyHere ? (serverCopy as Copies) : undefined;
 
 const records = (list: unknown): readonly Json[] => recordsOf(list as readonly Json[]);
@@ -19,8 +20,10 @@ const records = (list: unknown): readonly Json[] => recordsOf(list as readonly J
  */
 export class DoubtedCopies {
   private readonly fields: readonly Field[];
-  private before = '';
-  private isHere = true;
+  /** The server's records with which the store has begun: once there are others, the server has told. */
+  private beginning = '';
+  /** The row still holds the old ones. */
+  private areKept = true;
   private readonly disposers: (() => void)[] = [];
 
   constructor(
@@ -40,7 +43,7 @@ export class DoubtedCopies {
   get own(): Json {
     const own = { ...this.stored };
     for (const field of this.fields) {
-      const copies = partlyHere(field);
+      const copies = mixedCopies(field);
       if (copies) own[field.jsonName] = records(own[field.jsonName]).flatMap(record => copies.onlyHere(record) ?? []);
       else delete own[field.jsonName];
     }
@@ -49,7 +52,7 @@ export class DoubtedCopies {
 
   /** The store has been restored. */
   follow(store: object): void {
-    this.before = this.copiesIn(piecemeal(ignore, () => toJson(store)));
+    this.beginning = this.copiesIn(piecemeal(ignore, () => toJson(store)));
     for (const { jsonName, name, serverCopy } of this.fields) {
       const held = (store as Json)[name];
       if (typeof serverCopy === 'object' && serverCopy.marks && isObservableMap(held)) {
@@ -60,21 +63,21 @@ export class DoubtedCopies {
 
   /** Its player leaves. */
   forget(): void {
-    this.isHere = false;
+    this.areKept = false;
     for (const dispose of this.disposers) dispose();
   }
 
   /** What the row is to hold. */
   complete(json: Json): Json {
-    if (this.isHere && this.copiesIn(json) !== this.before) {
-      this.isHere = false;
+    if (this.areKept && this.copiesIn(json) !== this.beginning) {
+      this.areKept = false;
       this.onAnswer();
     }
-    if (!this.isHere) return json;
+    if (!this.areKept) return json;
     const kept = this.fields.map(field => {
       const { jsonName } = field;
       const old = this.stored[jsonName];
-      const copies = partlyHere(field);
+      const copies = mixedCopies(field);
       return [jsonName, copies ? joined(records(json[jsonName]), records(old), copies) : old];
     });
     return { ...json, ...Object.fromEntries(kept) };
@@ -84,14 +87,14 @@ export class DoubtedCopies {
   private get telling(): readonly Field[] {
     const proofs = this.fields.filter(({ serverCopy }) => serverCopy === 'proof');
     if (proofs.length > 0) return proofs;
-    const mixed = this.fields.filter(partlyHere);
+    const mixed = this.fields.filter(mixedCopies);
     return mixed.length > 0 ? mixed : this.fields;
   }
 
   private copiesIn(json: Json): string {
     return JSON.stringify(
       this.telling.map(field => {
-        const copies = partlyHere(field);
+        const copies = mixedCopies(field);
         const value = json[field.jsonName];
         return copies ? records(value).filter(record => copies.onlyHere(record) !== record) : value;
       }),

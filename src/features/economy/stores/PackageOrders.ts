@@ -1,9 +1,9 @@
-import { runInAction, when } from 'mobx';
+import { runInAction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import { askTwice } from '@/net/request/askTwice';
 import { isCertainRefusal, isRefusal, mayBeDone } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
@@ -110,14 +110,8 @@ export class PackageOrders {
       throw error;
     } finally {
       this.repeated.delete(text);
-      await this.whenGoodsAreHere();
+      await comesTrue(() => !this.store.isRecordDue, kGoodsWait);
     }
-  }
-
-  private async whenGoodsAreHere(): Promise<void> {
-    const isHere = when(() => !this.store.isRecordDue);
-    await promiseWithTimeout(isHere, kGoodsWait);
-    isHere.cancel();
   }
 
   /** The server has told what the player has. */
