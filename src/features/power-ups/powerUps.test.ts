@@ -177,12 +177,15 @@ describe('a heat map', () => {
   });
 
   it('shows where to get some when none is left, and the board goes on', async () => {
-    const { answerTo, economy, dialogs, uses } = await play();
+    const { answerTo, economy, dialogs, heatMapStore, uses } = await play();
     while (uses(ids.kStoreHeatMapProductId)) {
       economy.locallyDecrementInventoryItem({ product_identifier: ids.kStoreHeatMapProductId });
     }
-    expect(await answerTo(use)).toEqual(kHidden);
-    expect(dialogs.dialogsOnScreen).toHaveLength(1);
+    for (let moves = 0; moves < 3; moves += 1) await answerTo(countMove('heatMap'));
+    expect(await answerTo(use)).toEqual({ ...kHidden, shouldAutoPrompt: true });
+    // The upgrade's offer leaves the small store in sight, and comes another time.
+    expect(await answerTo(prompt)).toEqual(kHidden);
+    expect([dialogs.dialogsOnScreen.length, heatMapStore.isPlusPromptDue]).toEqual([1, true]);
   });
 
   it('of an ordinary game is none of the daily challenge’s', async () => {

@@ -80,7 +80,8 @@ export abstract class MovePowerUpUIStore<Reply> extends InjectableBase {
     const { store } = this;
     const { upgradeMode: mode } = store;
     const { taxonomy } = store.names;
-    if (!mode) return this.reply(false);
+    // Players without a piece have just been led to the small store. The offer would cover it, and stays due.
+    if (!mode || this.dialogUIStore.isShowingDialog) return this.reply(false);
     const hasBought = await this.showTooltip('AutoPromptTooltip', positionableProps);
     store.resetMovesPlayedSinceLastAutoPrompt(mode);
     if (hasBought) {
