@@ -5,6 +5,7 @@ import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { RetryPolicy } from '@/core/servers/RetryPolicy';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import type { PyxoRequest } from '@/net/request/PyxoRequest';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import type {
   ClaimAnswer,
   CoinProductPurchase,
@@ -185,7 +186,10 @@ export class EconomyService {
     return this.deal(async () => {
       const service = AppInfoService.hubixServer();
       const response = await this.pyxoService.post<Data>({ service, ...request }, eventKey);
-      return this.bodyOf(response && response.data, success);
+      const body = response && response.data;
+      // Cut short on the way, or from somebody else: it proves no purchase.
+      if (body && typeof body !== 'object') throw new RequestFailure('The answer cannot be read', request.method);
+      return this.bodyOf(body, success);
     });
   }
 

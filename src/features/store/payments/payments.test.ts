@@ -144,6 +144,20 @@ describe('money', () => {
     expect([economy.coinBalance, await bridge.fetchOpenPayments()]).toEqual([1550, []]);
   });
 
+  it('that was paid is handed in again where the answer cannot be read', async () => {
+    const { app, economy, press, read } = await play();
+    ask.mockImplementation(async () => {
+      const cutShort = { status: 200, headers: {}, data: '{"coin_bal' };
+      vi.spyOn(app.get(ServiceTypes.Pyxo), 'post').mockResolvedValueOnce(cutShort);
+      return true;
+    });
+    const purchase = press(kCoins);
+    await pass(5000);
+    expect([await purchase, await read()]).toEqual([false, [expect.stringContaining('yours soon')]]);
+    await pass(kMinuteInMillis);
+    expect([economy.coinBalance, answers()]).toEqual([1550, [200]]);
+  });
+
   it('that was paid and failed costs nothing more when the player tries again, also after a refusal', async () => {
     const { economy, press } = await play();
     const buy = async () => {
