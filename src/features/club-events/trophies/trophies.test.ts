@@ -115,6 +115,19 @@ it('sums nothing up until it is known whether last week’s results come first',
   expect(dialogs.isShowingDialog).toBe(true);
 });
 
+it('sums nothing up over what the player opens while the other devices are asked', async () => {
+  const { app, dialogs, look } = await start();
+  vi.spyOn(app.get(kDeviceTurns), 'take').mockImplementation(async () => {
+    dialogs.show(() => null, { name: 'opened' });
+    return true;
+  });
+  await look();
+  expect(dialogs.dialogsOnScreen).toHaveLength(1);
+  await dialogs.dismissAll();
+  await inAWhile();
+  expect(dialogs.dialogsOnScreen).toHaveLength(1);
+});
+
 it('celebrates stars that were won for this club', async () => {
   const { app, dialogs, screens, trophies } = await start();
   const series = app.get(DomainStoreTypes.SoloChallenge);

@@ -44,19 +44,25 @@ export class UnseenTrophies {
       return isKnown && isFree && DependencyContainer.get(ScreenStoreTypes.GuildsLeaderboard).isHubQuiet;
     };
     // One dialog may follow another.
-    do {
-      await when(() => !isOn() || isReady());
-      await TimeUtils.sleep(kCalm);
-    } while (isOn() && !isReady());
+    const whenCalm = async () => {
+      do {
+        await when(() => !isOn() || isReady());
+        await TimeUtils.sleep(kCalm);
+      } while (isOn() && !isReady());
+    };
     const isDue = () => isOn() && this.store.unacknowledgedTrophyCount > 0;
+    await whenCalm();
     // Another open device may have told of as many.
-    const isOurs = () => isTurnOfDevice(`GuildsTrophySummary_${leagues.currentMemberGuildLeaderboardScore}`);
+    if (!isDue() || !(await isTurnOfDevice(`GuildsTrophySummary_${leagues.currentMemberGuildLeaderboardScore}`)))
+      return;
+    // That takes seconds on a slow line: the player may have opened something.
+    await whenCalm();
     if (!isDue()) return;
     DependencyContainer.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       group: PopupGroup.Owed,
       uniqueKey: 'GuildsTrophySummary',
       show: async () => {
-        if (isDue() && (await isOurs()) && isDue()) await this.store.showTrophySummaryOverlay().whenDismissed;
+        if (isDue()) await this.store.showTrophySummaryOverlay().whenDismissed;
       },
       endsWithShow: true,
     });
