@@ -1,5 +1,5 @@
-import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
-import { getFastImageSourceWithWebCacheControl } from '../pictures/remoteSources';
+import { Image, StyleSheet, type ImageSourcePropType, type ImageURISource } from 'react-native';
+import { RemoteImage } from '../pictures/RemoteImage';
 import { StyleCache } from '../theme/StyleCache';
 
 interface ProfileFrameProps {
@@ -12,15 +12,12 @@ interface ProfileFrameProps {
 }
 
 /** The frame that a player wears, around their picture. */
-export const ProfileFrame = ({ source, pictureSize, size, onLoad, onError }: ProfileFrameProps) => (
-  <Image
-    source={getFastImageSourceWithWebCacheControl(source)}
-    resizeMode="contain"
-    onLoad={onLoad}
-    onError={onError}
-    style={styleCache.getOrCreateStyle(pictureSize, size).frame}
-  />
-);
+export const ProfileFrame = ({ source, pictureSize, size, onLoad, onError }: ProfileFrameProps) => {
+  const { uri } = source as ImageURISource;
+  const { frame } = styleCache.getOrCreateStyle(pictureSize, size);
+  const props = { resizeMode: 'contain', onLoad, onError, style: frame } as const;
+  return uri ? <RemoteImage {...props} uri={uri} /> : <Image {...props} source={source} />;
+};
 
 const styleCache = new StyleCache((pictureSize: number, size: number) => {
   const overlap = (pictureSize - size) / 2;
