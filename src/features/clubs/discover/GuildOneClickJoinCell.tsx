@@ -16,6 +16,7 @@ import { PulseAnimationWrapper } from '@/ui/controls/PulseAnimationWrapper';
 import { useIsNarrow } from '@/ui/hooks/useIsNarrow';
 import { Gradient } from '@/ui/layout/Gradient';
 import { Rays } from '@/ui/layout/Rays';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { OverlayLottie } from '@/ui/overlay/OverlayLottie';
 import { FittingText } from '@/ui/platform/FittingText';
 import { FontNames, NeutralColors, radii, semantic } from '@/ui/theme/tokens';
@@ -140,7 +141,8 @@ interface JoinButtonProps extends PartProps {
 
 /** With the coins that a first club brings. */
 const JoinButton = observer(function JoinButton({ guild, isLow, onPress }: JoinButtonProps) {
-  const { joinCoinReward, shouldGrantJoinReward } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const { joinCoinReward, joining, shouldGrantJoinReward } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const isBusy = joining.isUnderWay(guild);
   return (
     <StandardGradientButton
       accessibilityLabel={`${loc('guilds_one_click_join_cta')}, ${nameOf(guild)}`}
@@ -150,11 +152,16 @@ const JoinButton = observer(function JoinButton({ guild, isLow, onPress }: JoinB
       paddingHorizontal={isLow ? 14 : 18}
       onPress={onPress}
     >
-      <FittingText numberOfLines={1} maxFontSizeMultiplier={1.1} style={[styles.cta, isLow && styles.lowCta]}>
+      <FittingText
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.1}
+        style={[styles.cta, isLow && styles.lowCta, isBusy && styles.hidden]}
+      >
         {loc('guilds_one_click_join_cta')}
       </FittingText>
+      {isBusy && <LoadingSpinner style={styles.spinner} />}
       {shouldGrantJoinReward && (
-        <View style={styles.reward}>
+        <View style={[styles.reward, isBusy && styles.hidden]}>
           <Image source={Images.icon_coin_small} style={styles.coin} />
           <FittingText style={styles.coins}>+{joinCoinReward}</FittingText>
         </View>
@@ -241,6 +248,8 @@ const styles = StyleSheet.create({
   lowButton: { marginTop: 4 },
   cta: { fontFamily: FontNames.museo700, fontSize: 19, lineHeight: 24, color: semantic.actOnPaper },
   lowCta: { fontSize: 15, lineHeight: 20 },
+  hidden: { opacity: 0 },
+  spinner: { position: 'absolute', width: 24, height: 24 },
   reward: {
     flexDirection: 'row',
     alignItems: 'center',
