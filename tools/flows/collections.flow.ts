@@ -1,8 +1,10 @@
 import { flow } from './flow.ts';
 
+const kCollections = 'https://www.lorimo.example/?qv_action=navigate&qv_screen=collections';
+
 flow('A player unlocks tiles in a collection and puts them on', async ({ play }) => {
   const maya = await play('Small');
-  await maya.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=collections');
+  await maya.openLink(kCollections);
   await maya.sees('Four to go');
   await maya.press('Unlock: Aurora, 30');
   await maya.sees('Your words, on every board');
@@ -15,10 +17,10 @@ flow('A player unlocks tiles in a collection and puts them on', async ({ play })
   await maya.picture('collection');
 });
 
-flow('Somebody new is shown around a collection', async ({ play, turn }) => {
-  // In Kofi's first week something else is new each day.
-  await turn('Popups', 'One piece of news a day', false);
+flow('Somebody new is shown around a collection', async ({ play }) => {
   const kofi = await play('Small', 'Kofi');
+  // Home tells of it, too, but only once Kofi's first week is over, and not where a start is slow.
+  await kofi.openLink(kCollections);
   await kofi.sees('Goals pay coins, and coins unlock things.');
   await kofi.picture('introduction');
   await kofi.press('Got it');
@@ -35,7 +37,7 @@ flow('Somebody new is shown around a collection', async ({ play, turn }) => {
 flow('The last thing brings the prize, and coins left over become something else', async ({ play, turn }) => {
   await turn('Collections', 'Give all of Orbit but one');
   const maya = await play('Small');
-  await maya.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=collections');
+  await maya.openLink(kCollections);
   await maya.press('Unlock: Orbit, 60');
   await maya.press('Unlock it for 60 coins');
   await maya.sees('Orbit is yours!');
@@ -46,7 +48,7 @@ flow('The last thing brings the prize, and coins left over become something else
   await maya.sees('You have it all!');
   await maya.press('Close');
   await maya.sees('Coins to spare');
-  await maya.openLink('https://www.lorimo.example/?qv_action=navigate&qv_screen=collections&qv_collection_id=903');
+  await maya.openLink(`${kCollections}&qv_collection_id=903`);
   await maya.press('The collection is over. Turn your coins into:');
   await maya.press('Paint: 4');
   await maya.picture('exchange');
