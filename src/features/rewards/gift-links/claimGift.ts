@@ -1,7 +1,7 @@
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
-import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
+import { comesTrue } from '@/core/utils/comesTrue';
 import type { GiftLink } from './GiftLink';
 import { GrantFailureReason, GrantResult } from './GrantResult';
 
@@ -53,12 +53,8 @@ export async function claimGift(link: GiftLink): Promise<GrantResult> {
   if (grantId === '') return failed(Unknown, 'The link names no gift');
   const economyStore = DependencyContainer.get(DomainStoreTypes.Economy);
   const isSamePlayer = samePlayer();
-  const isReady = promiseWithTimeout(
-    economyStore.whenPackagesValidated.then(() => true),
-    kPatience,
-    false,
-  );
-  if (!(await isReady)) return failed(ConnectionError, 'The packages have not come');
+  const isReady = await comesTrue(() => economyStore.packagesValidated, kPatience);
+  if (!isReady) return failed(ConnectionError, 'The packages have not come');
   if (!isSamePlayer()) return failed(Unknown, 'The player has left');
   try {
     const answer = await grant(link, isSamePlayer);

@@ -33,7 +33,7 @@ interface PopupEventsBlob {
 
 /**
  * Shows first-use popups at the moments that call for them, one at a time. Until a new player has seen the two that
- * greet him, all other popups wait.
+ * greet them, all other popups wait.
  */
 export class PopupEventsUIStore extends InjectableBase {
   /** Milliseconds, by moment. */
