@@ -29,7 +29,7 @@ export class CatalogueFeed {
   /** The language in which everything has its name, beside English. */
   private language: LocaleCode | null = null;
   private hasFetchedReturnedPackages = false;
-  /** Whether the server has told its packages in this launch. The store's page, events, offers and links wait for them. */
+  /** Asks for packages until they are `packagesValidated`: the store's page, events, offers and links wait for them. */
   readonly packages = new Told<void>({
     ask: async () => {
       await this.fetchPackages();

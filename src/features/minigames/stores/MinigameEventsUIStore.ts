@@ -63,7 +63,7 @@ export class MinigameEventsUIStore extends InjectableBase {
   /** Something moves on an event's page, which takes no touches meanwhile, or a request takes long. */
   @observable accessor isMinigameLandingAnimating = false;
   @observable accessor isMinigameLandingLoading = false;
-  /** Home's button has called for attention for it. */
+  /** The event for which home's button has called for attention. */
   private pulsedInSessionForEventId: number | undefined;
   /** For developers: some tiles of each draw carry points. */
   @observable accessor debugGuaranteedTileDoobers = false;

@@ -27,9 +27,11 @@ const kNewFor = 30 * kDayInMillis;
 
 /** Explains the drawer once something waits in it, and the calendar's reward in the store. Never both on one day. */
 export class DrawerTips extends InjectableBase {
+  /** How often the drawer was explained. */
   @serialisable() @observable accessor seenCount = 0;
+  /** The calendar's button was explained. */
   @serialisable() @observable accessor isClaimKnown = false;
-  /** On the server's clock, in milliseconds. */
+  /** When the last of these was, on the server's clock, in milliseconds. */
   @serialisable() @observable accessor lastSeenAt = 0;
 
   constructor(
