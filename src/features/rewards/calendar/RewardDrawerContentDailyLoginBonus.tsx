@@ -142,7 +142,7 @@ const WayToStore = observer(({ id, days }: { id: string; days: number }) => {
   return (
     <>
       <Image source={Images.pack_coins_small} resizeMode="contain" style={styles.coins} />
-      <FittingText numberOfLines={2} minimumFontScale={0.5} style={styles.way}>
+      <FittingText numberOfLines={3} minimumFontScale={0.5} style={styles.way}>
         {canCollect ? loc('lrm3_daily_login_bonus_store_deeplink_text') : nothingNow(hasUncollectedDays)}
       </FittingText>
       <StandardSecondaryButton disableUpperCasing buttonSize="small" onPress={openStore}>

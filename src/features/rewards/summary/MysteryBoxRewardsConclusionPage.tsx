@@ -17,7 +17,7 @@ import { allRewards, type MysteryBoxRewardsData } from '../models/MysteryBoxRewa
 import { LandingCoins, type LandingCoinsHandle } from './LandingCoins';
 import { rewardDescription } from './rewardDescription';
 import { nameOfProduct } from './nameOfProduct';
-import { kRewardNameHeight, RewardWithTooltip } from './RewardWithTooltip';
+import { rewardNameHeight, RewardWithTooltip } from './RewardWithTooltip';
 
 export interface MysteryBoxRewardsConclusionPageProps {
   mysteryBoxRewardData: MysteryBoxRewardsData;
@@ -59,7 +59,7 @@ function layOut(rewards: ReturnType<typeof allRewards>, itemsPerPage: number) {
     rewards.slice(page * itemsPerPage, (page + 1) * itemsPerPage),
   );
   const rows = Math.max(1, ...pages.map(page => Math.ceil(page.length / perRow)));
-  const height = rows * (kProductRewardCellContainerSize + kRewardNameHeight) + (pages.length > 1 ? 30 : 0);
+  const height = rows * (kProductRewardCellContainerSize + rewardNameHeight()) + (pages.length > 1 ? 30 : 0);
   return { height, itemsPerPage, pages, perRow, rows };
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { boxedGrowth } from '@/ui/platform/boxedText';
 import { FittingText } from '@/ui/platform/FittingText';
 import { kProductRewardCellContainerSize } from '@/ui/rewards/ProductRewardCell';
 import { Fonts, semantic } from '@/ui/theme/tokens';
@@ -23,21 +24,20 @@ export const RewardWithTooltip = ({ text, reward, name, delay }: RewardWithToolt
       productRewardCellProps={{ ...cellPropsOf(reward), isNamed: name !== undefined }}
     />
     {name !== undefined && (
-      <FittingText numberOfLines={2} style={styles.name}>
+      <FittingText numberOfLines={2} style={[styles.name, { minHeight: rewardNameHeight() }]}>
         {name}
       </FittingText>
     )}
   </ExplainedReward>
 );
 
-/** Room for two lines. */
-export const kRewardNameHeight = 2 * Fonts.label6.lineHeight;
+/** Room for two lines, in large type too. */
+export const rewardNameHeight = (): number => 2 * Fonts.label6.lineHeight * boxedGrowth();
 
 const styles = StyleSheet.create({
   name: {
     ...Fonts.label6,
     width: kProductRewardCellContainerSize,
-    height: kRewardNameHeight,
     paddingHorizontal: 2,
     textAlign: 'center',
     color: semantic.textOnVelvet,
