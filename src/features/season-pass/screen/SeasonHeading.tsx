@@ -14,7 +14,7 @@ export const SeasonHeading = observer(function SeasonHeading({ isShort = false }
   const isNarrow = useWindowDimensions().width < kNarrow;
   const largest = isShort || isNarrow ? 1 : kLargest;
   return (
-    <View style={[styles.row, isNarrow && styles.narrow]}>
+    <View style={styles.row}>
       <FittingText
         role="heading"
         numberOfLines={isShort ? 2 : 1}
@@ -46,8 +46,13 @@ const kNarrow = 350;
 const kLargest = 1.2;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
-  narrow: { flexWrap: 'wrap', rowGap: 0 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
   name: { flexShrink: 1, fontFamily: FontNames.museo700, fontSize: 15, lineHeight: 18, color: NeutralColors.white },
   short: { fontSize: 14, lineHeight: 16 },
   time: { fontFamily: FontNames.museo500, fontSize: 13, lineHeight: 16, color: semantic.quietTextOnVelvet },
