@@ -113,8 +113,8 @@ const it: EndTexts = {
 
 const pt: EndTexts = {
   youWin: 'Você venceu!',
-  youWinBy: 'Você vence por {0}!',
-  youLoseBy: '{0} vence por {1}',
+  youWinBy: 'Você venceu por {0}!',
+  youLoseBy: '{0} venceu por {1}',
   theyWin: '{0} vence',
   resigned: '{0} desistiu',
   youResigned: 'Você desistiu',

@@ -90,11 +90,11 @@ export default {
   collections_intro_ftue_title: 'Les collections',
   collections_intro_ftue_title_subtext: 'Encore %s',
   collections_intro_ftue_content:
-    'Les objectifs donnent des pièces, et les pièces débloquent des objets. Prends-les tous, et le gros lot est à toi !',
+    'Les objectifs donnent des pièces, et les pièces débloquent des objets. Prends-⁠les tous, et le gros lot est à toi !',
   collections_intro_ftue_cta_text: 'Compris',
   collection_ftue_capstone_tooltip_text: '<b>Le gros lot.</b> Débloque tout ce qui est dessous, et il est à toi !',
   collection_ftue_collection_item_tooltip_text: 'Chacun a son prix. Ce que tu débloques est à toi pour toujours.',
-  collection_ftue_collection_coin_tooltip_text: 'Voici tes pièces. Le plus dit où en trouver d’autres.',
+  collection_ftue_collection_coin_tooltip_text: 'Voici tes pièces. Le « + » montre où en trouver d’autres.',
   collection_lobby_ftue_button_text: 'C’est parti',
   collection_capstone_unlocked_dialog_title: '%s est complète !',
   collection_capstone_unlocked_subtext_profileframe: 'Le cadre %s est à toi',

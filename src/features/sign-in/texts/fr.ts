@@ -16,7 +16,7 @@ export default {
   lrm2_auth_login_email_view_controller_password_placeholder: 'Mot de passe',
   lrm2_auth_login_email_view_controller_start_playing: 'Jouer',
   auth_button_next: 'Suivant',
-  sign_in_email_question: 'Où Otto peut-il t’écrire ?',
+  sign_in_email_question: 'Où Otto peut-⁠il t’écrire ?',
   sign_in_email_malformed: 'Il manque quelque chose. L’adresse est-elle complète ?',
   vessik_invalid_email: 'Notre courrier n’arrive pas à cette adresse. Vérifie-la ou <a>écris-nous</a>.',
 

@@ -102,7 +102,7 @@ export default {
   solo_challenge_prestige_ladder_ftue_cta: 'Montre-moi',
   lrm3_solo_series_ftue_tooltip_title: 'Ici t’attendent des bots de tous niveaux',
   solo_series_bot_available: '%s t’attend à nouveau !',
-  solo_challenge_tickets_refilled_inline_notification: 'Tickets au complet : %s est à toi',
+  solo_challenge_tickets_refilled_inline_notification: 'Tickets au complet : %s t’attend',
   solo_challenge_tickets_refilled_notification_continue: 'Tes tickets sont au complet. Finis ta partie contre %s !',
   solo_challenge_tickets_refilled_notification_start: 'Tes tickets sont au complet. %s t’attend !',
   inbox_feature_solochallenge_title: '%s a commencé',

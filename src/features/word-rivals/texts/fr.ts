@@ -1,7 +1,7 @@
 export default {
   word_rivals_title: 'Rivaux de mots',
   word_rivals_message: 'Choisis tes lettres, bats la montre',
-  lrm3_quick_play_events_rules_word_rivals_description_01: 'Prends une lettre sur deux pour ton chevalet.',
+  lrm3_quick_play_events_rules_word_rivals_description_01: 'Prends l’une des deux lettres pour ton chevalet.',
   lrm3_quick_play_events_rules_word_rivals_description_02: 'Joue ton mot en %d secondes.',
   lrm3_quick_play_events_rules_word_rivals_description_03: 'Marque plus de points que ton rival et gagne les étoiles.',
   word_rivals_level: 'Niveau %s',

@@ -23,7 +23,7 @@ export default {
   guilds_shared_goals_info_desc_2: 'Chaque étape récompense ceux qui ont aidé. La dernière apporte un coffre.',
   guilds_shared_goals_info_desc_3: 'Récupère tes récompenses avant la fin : ensuite, un nouvel objectif commence.',
   guilds_shared_goal_member_progress_tooltip: 'Objectifs du jour pour l’objectif du club',
-  guilds_shared_goal_inline_notification_title: 'Nouvel objectif',
+  guilds_shared_goal_inline_notification_title: 'Objectif du club !',
   guilds_shared_goal_inline_notification_description: '%s objectif, ensemble',
   guilds_shared_goal_inline_notification_description_plural: '%s objectifs, ensemble',
   guilds_shared_goal_complete_inline_notification_title: 'On a réussi !',
