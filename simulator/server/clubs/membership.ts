@@ -46,7 +46,7 @@ export function removeMember(club: Club, account: number, isLeaving: boolean): v
 export function end(club: Club): void {
   endClub(club);
   conversations.now.delete(`guild:${club.id}`);
-  for (const member of club.members.values()) tellClub(club, 'leave', member);
+  for (const member of club.members.values()) tellClub(club, 'kick', member);
 }
 
 /** Everybody leaves when they like. The leader removes others, and officers remove plain members. */

@@ -24,8 +24,8 @@ export class Membership {
   /** How often the player has joined and left here. What was asked before is older than that. */
   private changes = 0;
   private isLeaving = false;
-  /** The player has left it as far as they know: the answer got lost. */
-  private givenUp: GuildModel | undefined;
+  /** The player has left it as far as they know: the answer got lost, or they did on another device. */
+  private givenUp: GuildModel | null | undefined;
 
   constructor(
     private readonly store: GuildsStore,
@@ -73,6 +73,7 @@ export class Membership {
       // A club that the makers have closed, and of which nothing is known, counts as none.
       else if (!this.store.currentGuild) this.store.setCurrentGuildId(null);
     });
+    this.givenUp = undefined;
     const { currentGuild } = this.store;
     if (currentGuild && !before) tellMarketing.ofJoin(currentGuild);
     if (currentGuild && this.store.hasJoinRequests) void this.store.cancelAllJoinRequests();
@@ -156,7 +157,7 @@ export class Membership {
     guild.removeMember(playerId);
   };
 
-  /** Somebody else has ended the membership, or the player has on another device. */
+  /** Somebody else has ended the membership, or the player has while this device was away. */
   private end(guild: GuildModel): void {
     if (guild !== this.givenUp) this.store.setRemovedFromGuild(guild);
     this.exit(guild);
@@ -190,6 +191,9 @@ export class Membership {
       return this.store.getGuild(Number(guildId))?.setRoles(this.store.accountId, memberData.roles);
     }
     if (action === GuildAction.Kick) this.store.noteEjection(String(guildId));
+    if (action === GuildAction.Leave && Number(guildId) === this.store.currentGuildId) {
+      this.givenUp = this.store.currentGuild;
+    }
     const isAboutMembership =
       action === GuildAction.Join || action === GuildAction.Leave || action === GuildAction.Kick;
     if (isAboutMembership && !this.isLeaving) void this.setupCurrentUserGuild();

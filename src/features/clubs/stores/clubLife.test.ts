@@ -295,7 +295,13 @@ it('tells of a lost club until the player has found another one on another devic
   const { app, clubs } = await start();
   const { dialogsOnScreen } = app.get(ScreenStoreTypes.Dialog);
   const dialogs = () => app.get(ScreenStoreTypes.Dialog).dialogsOnScreen.length - dialogsOnScreen.length;
+  // Who has left on the other device knows it.
   removeMember(inkClub(), kMaya, true);
+  await pass(5 * kSecondInMillis);
+  expect([clubs.currentGuild, dialogs()]).toEqual([null, 0]);
+  enter(inkClub(), kMaya);
+  await pass(5 * kSecondInMillis);
+  removeMember(inkClub(), kMaya, false);
   await pass(5 * kSecondInMillis);
   expect([clubs.currentGuild, dialogs()]).toEqual([null, 1]);
   enter(clubById(kNightOwls)!, kMaya);
