@@ -30,5 +30,5 @@ export default {
   tile_styles_info_collect_subtitle: 'Spiele und Preise bringen sie. Hat ein Stil all seine Farbe, gehört er dir.',
   tile_styles_info_wear_title: 'Zeig deine Farben',
   tile_styles_info_wear_subtitle: 'Leg einen Stil an, und alle, mit denen du spielst, sehen deine Wörter darin.',
-  tiles_note_on_home: 'Neue Steine: %s',
+  tiles_note_on_home: 'Neue Farbe: %s',
 };

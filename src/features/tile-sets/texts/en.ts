@@ -30,5 +30,5 @@ export default {
   tile_styles_info_collect_subtitle: 'Games and prizes bring it. When a style has all of its paint, it is yours.',
   tile_styles_info_wear_title: 'Wear your colours',
   tile_styles_info_wear_subtitle: 'Put a style on, and everybody you play with sees your words in it.',
-  tiles_note_on_home: 'New tiles: %s',
+  tiles_note_on_home: 'New paint: %s',
 };

@@ -30,5 +30,5 @@ export default {
   tile_styles_info_collect_subtitle: 'Llega con las partidas y los premios. Cuando un estilo la tiene toda, es tuyo.',
   tile_styles_info_wear_title: 'Luce tus colores',
   tile_styles_info_wear_subtitle: 'Ponte un estilo y todos tus rivales verán tus palabras con él.',
-  tiles_note_on_home: 'Fichas nuevas: %s',
+  tiles_note_on_home: 'Pintura nueva: %s',
 };

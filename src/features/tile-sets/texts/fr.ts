@@ -31,5 +31,5 @@ export default {
     'Les parties et les prix en apportent. Quand un style a toute sa peinture, il est à toi.',
   tile_styles_info_wear_title: 'Porte tes couleurs',
   tile_styles_info_wear_subtitle: 'Choisis un style : tous ceux qui jouent avec toi verront tes mots ainsi.',
-  tiles_note_on_home: 'Nouvelles lettres : %s',
+  tiles_note_on_home: 'Nouvelle peinture : %s',
 };

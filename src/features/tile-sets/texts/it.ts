@@ -30,5 +30,5 @@ export default {
   tile_styles_info_collect_subtitle: 'Arriva con partite e premi. Quando uno stile ha tutta la sua vernice, è tuo.',
   tile_styles_info_wear_title: 'Indossa i tuoi colori',
   tile_styles_info_wear_subtitle: 'Scegli uno stile, e chi gioca con te vedrà così le tue parole.',
-  tiles_note_on_home: 'Nuove tessere: %s',
+  tiles_note_on_home: 'Nuova vernice: %s',
 };

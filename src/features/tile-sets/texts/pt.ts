@@ -29,5 +29,5 @@ export default {
   tile_styles_info_collect_subtitle: 'Ela vem com partidas e prêmios. Quando um estilo tem toda a tinta, é seu.',
   tile_styles_info_wear_title: 'Vista suas cores',
   tile_styles_info_wear_subtitle: 'Use um estilo, e quem joga com você vê suas palavras nele.',
-  tiles_note_on_home: 'Novas peças: %s',
+  tiles_note_on_home: 'Nova tinta: %s',
 };
