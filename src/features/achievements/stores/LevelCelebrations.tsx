@@ -11,6 +11,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { isTurnOfDevice } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
+import { rememberPlace } from '@/shell/navigation/rememberPlace';
 import { SurfacingStatus } from '@/ui/dialog/stack/ContentSurfacingController';
 import { loadedAtHome } from '@/ui/popups/loadedAtHome';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
@@ -119,10 +120,13 @@ export class LevelCelebrations {
     });
   }
 
-  /** Unless it has come on another device meanwhile. Who has not seen it there is told when they come home again. */
+  /**
+   * Unless it has come on another device meanwhile. Who has not seen it there, or has gone on while the others were asked, is
+   * told when they come home again.
+   */
   readonly celebrateNewLevel = async (): Promise<void> => {
-    const isSamePlayer = samePlayer();
-    const isDue = () => isSamePlayer() && this.shouldShowLevelupDialog;
+    const isStillHere = rememberPlace();
+    const isDue = () => isStillHere() && this.shouldShowLevelupDialog;
     if (!isDue()) return;
     const { level } = this;
     const isOurs = await isTurnOfDevice(`level_${level}`);

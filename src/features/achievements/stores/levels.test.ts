@@ -1,6 +1,7 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import type { ReactElement } from 'react';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { kDeviceTurns } from '@/core/remote-storage/DeviceTurns';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import type { ClaimAnswer } from '@/features/economy';
@@ -89,6 +90,21 @@ it('celebrates a level that comes while a tip is up as soon as that is over', as
   await pass(10 * kSecondInMillis);
   expect(game.shown()).toEqual([]);
   closeTip();
+  await pass(10 * kSecondInMillis);
+  expect(game.shown()).toEqual([['new level', { level: 25 }]]);
+});
+
+it('celebrates a level at home where the player has gone on while the other devices were asked', async () => {
+  const game = await play();
+  const navigation = game.app.get(ServiceTypes.Navigation);
+  vi.spyOn(game.app.get(kDeviceTurns), 'take').mockImplementationOnce(async () => {
+    navigation.setCurrentNavigationRoute('TabbedProfile');
+    return true;
+  });
+  addPages();
+  await pass(10 * kSecondInMillis);
+  expect(game.shown()).toEqual([]);
+  navigation.setCurrentNavigationRoute('GameList');
   await pass(10 * kSecondInMillis);
   expect(game.shown()).toEqual([['new level', { level: 25 }]]);
 });
