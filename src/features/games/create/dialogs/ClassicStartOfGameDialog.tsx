@@ -25,7 +25,11 @@ const ClassicStartOfGameDialog = observer(() => {
   const opponent = gameboardUIStore.attachedGame?.opponent;
   const dialogController = useDialogController();
   const answer = (result: 'accept' | 'decline' | 'later') => dialogController?.setResult(result);
-  useMountEffect(() => answer('later'));
+  useMountEffect(() => {
+    answer('later');
+    // The opponent may have given up while this was loading.
+    if (gameboardUIStore.attachedGame?.isGameOver) void dialogController?.dismiss('');
+  });
   useDismissWhen(() => gameboardUIStore.attachedGame?.isNewIncoming === false);
   return (
     <BottomGameboardDrawer slideFromBottomHeight={mainContentBaseHeight + drawerOverflowHeight + kHeight}>
