@@ -114,6 +114,17 @@ export class Device {
     return response.json();
   }
 
+  /** The server hears of such requests only once the function that comes back is called: `holdBack('POST hubix/games')`. */
+  async holdBack(title: string): Promise<() => void> {
+    const [method, path] = title.split(' ');
+    const { promise, resolve } = Promise.withResolvers<void>();
+    await this.page.route(`**/api/${path}`, async route => {
+      if (route.request().method() === method) await promise;
+      await route.continue();
+    });
+    return resolve;
+  }
+
   /** Every line that the server's console holds. */
   received = async (kind?: ConsoleEntry['kind']): Promise<ConsoleEntry[]> =>
     ((await this.server('GET', 'console')) as ConsoleEntry[]).filter(entry => !kind || entry.kind === kind);

@@ -60,17 +60,12 @@ flow('A new player tells their age before anything else, whatever link or restar
 flow('What a new player presses waits until it is known whether they are asked their age', async stage => {
   await askForAge(stage.turn);
   const device = await stage.open('Small');
-  // The server tells only then.
-  const pressed = Promise.withResolvers<void>();
-  await device.page.route('**/optimize/assignments', async route => {
-    await pressed.promise;
-    await route.continue();
-  });
+  const letGo = await device.holdBack('POST optimize/assignments');
   await device.press('Continue with Facebook');
   await continueAs(device, 'Hana');
   await seesHome(device);
   await device.press('Store');
-  pressed.resolve();
+  letGo();
   await device.sees('How old are you?');
   const home = device.app.getByRole('tab', { name: 'Games', includeHidden: true });
   await eventually(() => home.getAttribute('aria-selected'), 'true');

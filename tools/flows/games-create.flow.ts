@@ -87,9 +87,10 @@ flow('A rematch is one game, however often it is asked for', async ({ play }) =>
   const maya = await play('Phone');
   await maya.press('You beat Greta, tied with Suki');
   await eventually(() => opponentsIn(maya, 'Results'), ['Greta', 'Suki']);
-  await maya.server('PUT', 'faults', { route: 'POST hubix/games', delay: 4000, times: 1 });
+  const letGo = await maya.holdBack('POST hubix/games');
   await maya.app.getByText('Rematch').first().dblclick();
   await askNatively(maya, 'Greta', 'As a rematch');
+  letGo();
   await maya.sees('The first word covers the star');
   equal(await created(maya), 1);
   await maya.back();
