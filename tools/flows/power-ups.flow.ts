@@ -14,7 +14,10 @@ flow('A heat map costs one piece a move, and its upgrade the coins that it shows
 
   // A press that follows at once is the second of a double tap.
   const pressAgain = async () => {
-    await tool('Heat map').click();
+    // The dialog that it opens may lie over it by now.
+    await tool('Heat map')
+      .click({ timeout: 1200 })
+      .catch(() => {});
     return device.app.getByRole('button', { name: 'Hide' }).count();
   };
   await eventually(pressAgain, 1);
