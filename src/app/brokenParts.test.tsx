@@ -45,7 +45,11 @@ vi.stubGlobal('ResizeObserver', InView);
 
 const phone = await TestPhone.create();
 const patience = { timeout: 60_000 };
-const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })));
+/** Once no dialog lies over it any more. */
+async function press(name: string): Promise<void> {
+  const button = await screen.findByRole('button', { name }, patience);
+  await act(async () => void fireEvent.click(button));
+}
 const sees = (text: string) => screen.findByText(text, undefined, patience);
 
 /** By what players see in them. Which cards stand on home depends on the day. */
