@@ -54,7 +54,10 @@ export class GameFetches {
 
   readonly fetchGames = async (options: FetchGamesOptions = {}): Promise<GamesResponse | undefined> => {
     const isSamePlayer = samePlayer();
-    await Promise.all([this.store.whenInitialized, this.userStore.whenLoggedInUser]);
+    // As soon as the player is known, all features ask at once. On a slow line home's games would wait behind the others.
+    if (!this.store.initialized || !this.userStore.loggedInUser) {
+      await Promise.all([this.store.whenInitialized, this.userStore.whenLoggedInUser]);
+    }
     // An answer on its way may lack the latest moves. Behind it only those are left to ask for: at a first sign-in it brings
     // thousands of games.
     if (options.pollSubType === GamePollSubType.OnlineStatusChange) await this.fetching;

@@ -68,6 +68,14 @@ describe('the games of the player', () => {
     expect([game.isLocalPlayersTurn, game.moves.length, game.hasMissingMoves]).toEqual([true, 9, false]);
   });
 
+  it('are asked for before all else that a sign-in brings: on a slow line the rest would hold them up', async () => {
+    await play();
+    const titles = requests().map(({ title }) => title);
+    const player = titles.indexOf('GET hubix/users/matching_hubixids');
+    expect(titles.indexOf(kFetch)).toBeGreaterThan(player);
+    expect(titles.indexOf(kFetch)).toBeLessThan(titles.indexOf('POST hubix/push_tokens'));
+  });
+
   it('may be few where somebody has long played, who is no beginner', async () => {
     const { gameStore } = await play('Greta');
     expect([gameStore.finishedGames.length, gameStore.isBeginner]).toEqual([1, false]);
