@@ -69,7 +69,7 @@ export const GoalFacts = observer(({ row, colours }: GoalFactsProps) => {
 });
 
 const Points = observer(({ row, colours }: GoalFactsProps) => (
-  <View accessible role="img" accessibilityLabel={`${loc('pgl_cell_keys')}: ${row.points}`} style={styles.points}>
+  <View accessible role="img" accessibilityLabel={`${loc('pgl_cell_rewards')}: ${row.points}`} style={styles.points}>
     <PointsPicture ref={row.takeRewardImage} style={styles.key} />
     <FittingText numberOfLines={1} style={[styles.count, { color: colours.points }]}>
       {row.points}

@@ -52,7 +52,7 @@ export default observer(function GoalNotice({
 
 const upwards = { start: { x: 0, y: 1 }, end: { x: 0, y: 0 } };
 
-const spokenKeys = ({ rewards }: PersonalGoalModel) => `${loc('pgl_cell_keys')}: ${rewards.personal_points ?? 0}`;
+const spokenKeys = ({ rewards }: PersonalGoalModel) => `${loc('pgl_cell_rewards')}: ${rewards.personal_points ?? 0}`;
 
 const ReachedGoal = ({ goal }: { goal: PersonalGoalModel }) => (
   <View>

@@ -1,5 +1,5 @@
 export default {
-  pgl_cell_keys: 'Schlüssel',
+  pgl_cell_rewards: 'Schlüssel',
   pgl_goal_progress: '%1$s von %2$s',
   pgl_goal_reward_error: 'Deine Belohnung ist noch nicht da. Versuch es gleich noch einmal: Sie geht nicht verloren.',
   season_pass_premium_goal_locked_cta: 'Ansehen',

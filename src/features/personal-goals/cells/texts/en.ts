@@ -1,5 +1,5 @@
 export default {
-  pgl_cell_keys: 'Keys',
+  pgl_cell_rewards: 'Keys',
   pgl_goal_progress: '%1$s of %2$s',
   pgl_goal_reward_error: 'Your reward isn’t here yet. Try again in a moment: it won’t get lost.',
   season_pass_premium_goal_locked_cta: 'See it',

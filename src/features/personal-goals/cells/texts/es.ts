@@ -1,5 +1,5 @@
 export default {
-  pgl_cell_keys: 'Llaves',
+  pgl_cell_rewards: 'Llaves',
   pgl_goal_progress: '%1$s de %2$s',
   pgl_goal_reward_error: 'Tu recompensa aún no ha llegado. Inténtalo de nuevo en un momento: no se pierde.',
   season_pass_premium_goal_locked_cta: 'Ver',

@@ -1,5 +1,5 @@
 export default {
-  pgl_cell_keys: 'Clés',
+  pgl_cell_rewards: 'Clés',
   pgl_goal_progress: '%1$s sur %2$s',
   pgl_goal_reward_error: 'Ta récompense n’est pas encore arrivée. Réessaie dans un instant : elle n’est pas perdue.',
   season_pass_premium_goal_locked_cta: 'Voir',

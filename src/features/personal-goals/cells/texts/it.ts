@@ -1,5 +1,5 @@
 export default {
-  pgl_cell_keys: 'Chiavi',
+  pgl_cell_rewards: 'Chiavi',
   pgl_goal_progress: '%1$s di %2$s',
   pgl_goal_reward_error: 'Il premio non è ancora arrivato. Riprova tra un momento: non andrà perso.',
   season_pass_premium_goal_locked_cta: 'Scopri',

@@ -1,5 +1,5 @@
 export default {
-  pgl_cell_keys: 'Chaves',
+  pgl_cell_rewards: 'Chaves',
   pgl_goal_progress: '%1$s de %2$s',
   pgl_goal_reward_error: 'Sua recompensa ainda não chegou. Tente de novo em instantes: ela não se perde.',
   season_pass_premium_goal_locked_cta: 'Ver',
