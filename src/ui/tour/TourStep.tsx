@@ -1,8 +1,9 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { type HostInstance, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { type HostInstance, StyleSheet, View, type ViewProps } from 'react-native';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { StandardPrimaryButton } from '../buttons/StandardPrimaryButton';
 import { HighlightText } from '../controls/HighlightText';
+import { PressArea } from '../controls/PressArea';
 import { DialogDismissWhenOffline } from '../dialog/stack/DialogDismissWhenOffline';
 import { useDialogController } from '../dialog/stack/DialogContext';
 import { useAnnouncement } from '../platform/announce';
@@ -45,7 +46,7 @@ export function TourStep({ children, isUnexpected, onLayout, ref }: TourStepProp
   };
   return (
     <View ref={ref} collapsable={false} onLayout={onLayout} style={styles.whole}>
-      <Pressable accessible={false} onPress={isUnexpected ? undefined : leave} style={StyleSheet.absoluteFill} />
+      <PressArea onPress={isUnexpected ? undefined : leave} style={StyleSheet.absoluteFill} />
       {children}
       <BackButtonInterceptor handler={leave} />
       <DialogDismissWhenOffline />

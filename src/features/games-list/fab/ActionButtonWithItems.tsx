@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, createContext, type ReactNode, useCallback, useEffect, useState } from 'react';
-import { Animated, Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { between } from '@/ui/animation/between';
 import { useTransition } from '@/ui/animation/useTransition';
+import { PressArea } from '@/ui/controls/PressArea';
 import { FadingOverlay } from '@/ui/loading/FadingOverlay';
 import { BackButtonInterceptor } from '@/ui/platform/BackButtonInterceptor';
 import { layout } from '@/ui/theme/tokens';
@@ -61,11 +62,11 @@ export const ActionButtonWithItems = observer(function ActionButtonWithItems({
         <Background />
         <CloseMenuContext value={close}>
           <ScrollView contentContainerStyle={styles.scrolled}>
-            <Pressable accessible={false} onPress={close} style={[styles.beside, isLow && styles.besideLow]}>
+            <PressArea onPress={close} style={[styles.beside, isLow && styles.besideLow]}>
               <Rows style={[{ marginRight: corner.middle - kFABItemHeight / 2 }, isLow && styles.rowsLow, style]}>
                 {children}
               </Rows>
-            </Pressable>
+            </PressArea>
           </ScrollView>
         </CloseMenuContext>
       </FadingOverlay>

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DependencyContainer, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { loc } from '@/core/text/loc';
 import type { TourTabsProps } from '@/features/season-pass';
+import { PressArea } from '@/ui/controls/PressArea';
 import { AnimatedFTUEHand } from '@/ui/tour/AnimatedFTUEHand';
 import { SpotlightStep } from '@/ui/tour/SpotlightStep';
 import { useGoOn } from '@/ui/tour/TourStep';
@@ -21,10 +22,10 @@ export default function PersonalGoalsIntroTooltipFTUEDialog({ isPathNext, tabs }
       isUnexpected={!isPathNext}
     >
       {({ width }) => (
-        <Pressable accessible={false} onPress={goOn}>
+        <PressArea onPress={goOn}>
           <>{tabs}</>
           {isPathNext && <AnimatedFTUEHand autoPlay size={kHand} style={[styles.hand, { left: 0.7 * width }]} />}
-        </Pressable>
+        </PressArea>
       )}
     </SpotlightStep>
   );

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { CheckBox } from '@/ui/controls/CheckBox';
+import { PressArea } from '@/ui/controls/PressArea';
 import { Avatar } from '@/ui/players/Avatar';
 import { AvatarSize, FontNames, NeutralColors } from '@/ui/theme/tokens';
 import type { UserSelectorCellProps } from '../UserSelectorCell';
@@ -17,12 +18,7 @@ export default observer(function UserSelectorCell({
 }: UserSelectorCellProps) {
   const isChosen = cellCheckmarkStatus.get(user.id) ?? false;
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      onPress={() => toggle(user.id)}
-      style={[styles.row, !multiSelect && isChosen && styles.chosen, style]}
-    >
+    <PressArea onPress={() => toggle(user.id)} style={[styles.row, !multiSelect && isChosen && styles.chosen, style]}>
       <Avatar user={user} size={AvatarSize.Small} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
@@ -38,7 +34,7 @@ export default observer(function UserSelectorCell({
         offImage={offImage}
         imageStyle={styles.box}
       />
-    </Pressable>
+    </PressArea>
   );
 });
 

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, type ComponentRef, type ReactNode } from 'react';
-import { Pressable, type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { FormField } from '@/ui/controls/FormField';
+import { PressArea } from '@/ui/controls/PressArea';
 import type { Validator } from '../form/validateStringLength';
 import { EditProfileError } from './EditProfileError';
 import { EditProfileTextInput } from './EditProfileTextInput';
@@ -33,7 +34,7 @@ export const EditProfileTextInputCell = observer(function EditProfileTextInputCe
   const text = read();
   const { isValid, errorMessage } = validator?.(text) ?? { isValid: true };
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={viewStyle}>
+    <PressArea onPress={() => input.current?.focus()} style={viewStyle}>
       <FormField
         label={label}
         isWrong={!isValid}
@@ -44,6 +45,6 @@ export const EditProfileTextInputCell = observer(function EditProfileTextInputCe
         <EditProfileTextInput ref={input} accessibilityLabel={label} {...inputProps} value={text} />
         {isValid && notice}
       </FormField>
-    </Pressable>
+    </PressArea>
   );
 });

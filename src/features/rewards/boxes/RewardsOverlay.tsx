@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PressArea } from '@/ui/controls/PressArea';
 import { BackButtonInterceptor, useHardwareBack } from '@/ui/platform/BackButtonInterceptor';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '@/ui/dialog/standard/DialogTheme';
 import { OverlaySafeArea } from '@/ui/overlay/OverlaySafeArea';
@@ -26,7 +27,7 @@ export const RewardsOverlay = ({ onTap, children }: RewardsOverlayProps) => {
         {/* The first to listen is asked last: while a box flies, no press may reach the screen below, or leave the app. */}
         <BackButtonInterceptor handler={() => true} />
         <OverlayBackground />
-        <Pressable accessible={false} tabIndex={-1} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
+        <PressArea onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
         <OverlaySafeArea>
           <View pointerEvents="box-none" style={styles.content}>
             {children}

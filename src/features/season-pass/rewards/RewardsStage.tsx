@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DeviceInfoService } from '@/core/device/DeviceInfoService';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { spokenLabel } from '@/core/text/spokenLabel';
 import { FadeInView } from '@/ui/animation/fadeViews';
+import { PressArea } from '@/ui/controls/PressArea';
 import { SkuUtils } from '@/ui/edition/SkuUtils';
 import { Gradient } from '@/ui/layout/Gradient';
 import { useAnnouncement } from '@/ui/platform/announce';
@@ -49,7 +50,7 @@ export const RewardsStage = observer(function RewardsStage({
   return (
     <View style={[styles.stage, skies.getOrCreateStyle(raised[0], velvet[0], velvet[1]).sky]}>
       {sky}
-      <Pressable accessible={false} tabIndex={-1} onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
+      <PressArea onPress={() => onTap?.()} style={StyleSheet.absoluteFill} />
       <FadeInView pointerEvents="none" animationConfig={titleFade} style={[styles.header, { marginTop: top }]}>
         <FittingText role="heading" numberOfLines={2} minimumFontScale={0.6} style={styles.title}>
           {title}

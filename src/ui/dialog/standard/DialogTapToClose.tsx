@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PressArea } from '../../controls/PressArea';
 import { usePressThenDismiss } from './usePressThenDismiss';
 
 interface DialogTapToCloseProps {
@@ -13,9 +14,9 @@ interface DialogTapToCloseProps {
 export const DialogTapToClose = ({ onPress, interactionsEnabled = true, style, children }: DialogTapToCloseProps) => {
   const press = usePressThenDismiss(onPress);
   return (
-    <Pressable accessible={false} disabled={!interactionsEnabled} onPress={() => press()} style={[styles.area, style]}>
+    <PressArea disabled={!interactionsEnabled} onPress={() => press()} style={[styles.area, style]}>
       {children}
-    </Pressable>
+    </PressArea>
   );
 };
 

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PressArea } from '../../controls/PressArea';
 import { DialogInventoryBar, hasBar, inventoryBarOverlap } from '../../dialog/DialogInventoryBar';
 import { DialogBackButtonHandler } from '../../dialog/standard/DialogBackButtonHandler';
 import { DialogTheme, DialogThemeContext, getDialogThemeContext } from '../../dialog/standard/DialogTheme';
@@ -127,7 +128,7 @@ const BackgroundTap = ({ handler, forceFlow, onClosePress }: BackgroundTapProps)
     if (handler) handler();
     else if (!forceFlow && dialogController?.isActive) close();
   };
-  return <Pressable accessible={false} tabIndex={-1} onPress={tap} style={StyleSheet.absoluteFill} />;
+  return <PressArea onPress={tap} style={StyleSheet.absoluteFill} />;
 };
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type HostInstance, Pressable, StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { spokenLabel } from '@/core/text/spokenLabel';
 import { measureInWindowAsync } from '@/core/utils/measureAsync';
+import { PressArea } from '@/ui/controls/PressArea';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
@@ -43,7 +44,7 @@ export default function TrophyWalletHud(props: TrophyWalletHudProps) {
         onLayout={() => void measureInWindowAsync(layer.current).then(setArea, close)}
         style={StyleSheet.absoluteFill}
       >
-        <Pressable accessible={false} onPress={skip} style={StyleSheet.absoluteFill} />
+        <PressArea onPress={skip} style={StyleSheet.absoluteFill} />
         {area && (
           <View pointerEvents="none" style={StyleSheet.absoluteFill}>
             <TrophyHudCounter

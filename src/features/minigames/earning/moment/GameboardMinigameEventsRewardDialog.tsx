@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
+import { PressArea } from '@/ui/controls/PressArea';
 import { DialogGameboardContainer } from '@/ui/dialog/blockers/DialogGameboardContainer';
 import { useDialogController } from '@/ui/dialog/stack/DialogContext';
 import { DialogBackButtonHandler } from '@/ui/dialog/standard/DialogBackButtonHandler';
@@ -44,7 +45,7 @@ export const GameboardMinigameEventsRewardDialog = observer(function GameboardMi
       onLayout={({ nativeEvent: { layout: size } }) => setArea({ width: size.width, height: size.height })}
     >
       <DialogBackButtonHandler />
-      <Pressable accessible={false} onPress={moment.skip} style={StyleSheet.absoluteFill} />
+      <PressArea onPress={moment.skip} style={StyleSheet.absoluteFill} />
       {area && top !== undefined && (
         <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, styles.area]}>
           <SlidingMeter moment={moment} top={top} {...props} />
