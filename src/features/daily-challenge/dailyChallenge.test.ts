@@ -97,6 +97,21 @@ describe('words', () => {
     expect(again.store.dailyChallengeBoardsAvailable).toBe(10);
   });
 
+  it('wait for their player, whose session the servers have ended, also when a sign-in is given up', async () => {
+    const { loginStore, playWord, progress, signIn, start, store } = await play();
+    await start();
+    disturb('*', 403);
+    const points = await playWord();
+    await pass(30 * kSecondInMillis);
+    expect(loginStore.isLoggedInToHubix).toBe(false);
+    void loginStore.attemptLogout();
+    await pass(10 * kSecondInMillis);
+    mend();
+    void signIn('Maya');
+    await pass(kMinuteInMillis);
+    expect([progress(), store.unsentWords.length]).toEqual([points, 0]);
+  });
+
   it.each([400, 401, 429])('stay though the server answers one %s', async status => {
     const { playWord, progress, start, store } = await play();
     await start();

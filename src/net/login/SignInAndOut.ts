@@ -118,7 +118,7 @@ export class SignInAndOut {
     // Only now: what has come of that work is saved with the rest.
     await waitFor([...this.store.beforeSignOut].flatMap(finish => finish() ?? []));
     // What the player has asked for shows nothing on the sign-in any more, though the session takes its time to end.
-    if (!this.finalSunsetStore.isLorimo2Sunsetting) this.localStorageService.letPlayerGo();
+    if (!this.keepsData) this.localStorageService.letPlayerGo();
     this.pyxoService.dropRequestsOnTheirWay();
     // Begun before the state changes: from then on nothing is sent in the player's name.
     const flushed = this.analyticsStore.flush();
@@ -136,14 +136,18 @@ export class SignInAndOut {
 
   private async endSession(notifyNative = true): Promise<void> {
     const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
-    const { isSessionRefused } = this.store;
     this.store.endSession(isRetiring);
     await forgetSession({
       // It would forget the moves that wait in it.
-      notifyNative: notifyNative && !isSessionRefused,
+      notifyNative: notifyNative && !this.store.isSessionRefused,
       isRetiring,
-      keepsData: isRetiring || isSessionRefused,
+      keepsData: this.keepsData,
     });
+  }
+
+  /** What waits for the player goes on as soon as they are back, here or in the new edition. */
+  private get keepsData(): boolean {
+    return this.finalSunsetStore.isLorimo2Sunsetting || this.store.isSessionRefused;
   }
 }
 
