@@ -5,6 +5,7 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { conversations } from '@simulator/server/chats/conversations';
 import { gameById } from '@simulator/server/games/games';
+import { outcasts } from '@simulator/server/outcasts';
 import { pass, playInMemory } from '../../tools/test/playInMemory';
 import { disturb, phone } from '../../tools/test/player';
 import { countOf, mend } from '../../tools/test/players';
@@ -68,7 +69,7 @@ it.each(Object.entries(deeds))('a session that the servers have ended costs no o
   disturb({ route: '*', status: 403, times: 999 });
   await pass(2 * kMinuteInMillis);
   const { dialogsOnScreen } = stores.app.get(ScreenStoreTypes.Dialog);
-  expect([stores.loginStore.isLoggedInToHubix, dialogsOnScreen.length, countOf(kSession)]).toEqual([false, 1, 2]);
+  expect([stores.loginStore.isLoggedInToHubix, dialogsOnScreen.length, countOf(kSession)]).toEqual([false, 1, 3]);
 
   // The next attempt fails, too, and nothing goes with it.
   stores.signIn('Maya').catch(() => {});
@@ -96,17 +97,29 @@ it('somebody else who signs in after such an end finds nothing of the last playe
 
 it.each([
   ['one thing alone is refused', { route: 'GET hubix/games', status: 403 }],
+  ['everything is refused for a moment', { route: kSession, status: 403, times: 1 }],
   ['nobody answers', { route: '*', status: 0 }],
 ])('a player stays where %s', async (_, fault) => {
   const stores = await playInMemory();
   void stores.signIn('Maya');
   await pass(5 * kSecondInMillis);
   disturb({ route: 'GET hubix/games', status: 403 });
-  disturb({ ...fault, times: 999 });
+  disturb({ times: 999, ...fault });
   void stores.app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
   await pass(kMinuteInMillis);
   expect(stores.loginStore.isLoggedInToHubix).toBe(true);
   expect(countOf(kSession)).toBeLessThanOrEqual(3);
+});
+
+it.each(['suspended', 'banned'] as const)('a player who is %s has to leave at once', async standing => {
+  const stores = await playInMemory();
+  void stores.signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  outcasts.now.set(101, standing);
+  disturb({ route: 'GET hubix/games', status: 403 });
+  void stores.app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+  await pass(2 * kSecondInMillis);
+  expect(stores.loginStore.isLoggedInToHubix).toBe(false);
 });
 
 it('a slow sign-out holds the player until it is over', async () => {

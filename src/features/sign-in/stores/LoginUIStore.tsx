@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { samePlayer, staysFor } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
-import { kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isObject } from '@/core/utils/isObject';
 import type { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
@@ -12,6 +12,9 @@ import { isWorkUnsent } from '@/net/login/unsentWork';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { loadRefusalDialog } from '../slots';
+
+/** For so long a server that is being changed refuses everything. */
+const kOutage = 10 * kSecondInMillis;
 
 /**
  * Signs players in and out for every screen. It explains why the server turns an account away, and keeps players from
@@ -69,8 +72,8 @@ export class LoginUIStore extends InjectableBase {
     this.leave(this.loginStore.attemptLogout, () => refusalOf(failure));
 
   /**
-   * One refusal may be about one thing alone, and each request may bring another: the server is asked once whether the
-   * session still counts. Without its answer nothing is known.
+   * One refusal may be about one thing alone, and each request may bring another: the server is asked whether the session
+   * still counts. Without its answer nothing is known.
    */
   private readonly checkSession = async (): Promise<void> => {
     const isKnown = TimeUtils.isRecent(this.lastCheck, kMinuteInMillis);
@@ -78,7 +81,7 @@ export class LoginUIStore extends InjectableBase {
     this.isChecking = true;
     const isSamePlayer = samePlayer();
     try {
-      await this.sessionService.create();
+      await this.askForSession();
       this.lastCheck = Date.now();
     } catch (error) {
       if (!isSamePlayer() || !isTurnedAway(error)) return;
@@ -87,6 +90,17 @@ export class LoginUIStore extends InjectableBase {
       this.isChecking = false;
     }
   };
+
+  /** Only a second refusal ends the session, unless the first one speaks of the account. */
+  private async askForSession(): Promise<unknown> {
+    try {
+      return await this.sessionService.create();
+    } catch (error) {
+      if (!isTurnedAway(error) || isAccountClosed(error)) throw error;
+      if (!(await staysFor(TimeUtils.sleep(kOutage)))) throw error;
+      return this.sessionService.create();
+    }
+  }
 
   private async leave(signOut: () => Promise<void>, explain: () => Promise<ReactElement | undefined>): Promise<void> {
     if (!this.loginStore.isLoggedInToHubix || this.isLeaving) return;
@@ -129,6 +143,9 @@ async function loadSessionEnd(): Promise<ReactElement> {
 
 /** The server's own word, with its full stop. */
 const kBanned = 'ACCOUNT_DISABLED.';
+
+const isAccountClosed = (error: unknown): boolean =>
+  error instanceof RequestFailure && (error.status === HttpStatusCodes.Locked423 || error.category === kBanned);
 
 /** Nothing for failures that have nothing to do with the account. */
 async function refusalOf(error: unknown): Promise<ReactElement | undefined> {
