@@ -159,13 +159,10 @@ it('what waits for a player ends with them, also while the sign-out takes its ti
   expect([stores.loginStore.isLoggedInToHubix, notices.notifications]).toEqual([true, []]);
 });
 
-it('a reward that waits behind another popup does not come up while its player leaves', async () => {
-  const { app, loginStore, network, signIn } = await playInMemory();
-  void signIn('Maya');
-  await pass(5 * kSecondInMillis);
-  const dialogUIStore = app.get(ScreenStoreTypes.Dialog);
+/** Two popups, one after the other; answers which of them have come up. */
+function queueRewards({ app }: Awaited<ReturnType<typeof playInMemory>>): readonly string[] {
   const shown: string[] = [];
-  const queue = (uniqueKey: string) =>
+  for (const uniqueKey of ['first', 'second']) {
     app.get(ScreenStoreTypes.Popup).queueDynamicPopup({
       group: PopupGroup.Owed,
       uniqueKey,
@@ -173,16 +170,43 @@ it('a reward that waits behind another popup does not come up while its player l
       endsWithShow: true,
       show: async () => {
         shown.push(uniqueKey);
-        await dialogUIStore.show(() => null).whenDismissed;
+        await app.get(ScreenStoreTypes.Dialog).show(() => null).whenDismissed;
       },
     });
-  queue('first');
-  queue('second');
+  }
+  return shown;
+}
+
+it('a reward that waits behind another popup does not come up while its player leaves', async () => {
+  const stores = await playInMemory();
+  const { app, loginStore, network, signIn } = stores;
+  void signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const shown = queueRewards(stores);
   await pass(kSecondInMillis);
   network.delay = 2 * kSecondInMillis;
   void loginStore.attemptLogout();
   await pass(kSecondInMillis);
-  void dialogUIStore.dismissAll();
+  void app.get(ScreenStoreTypes.Dialog).dismissAll();
   await pass(20 * kSecondInMillis);
   expect([shown, loginStore.isLoggedInToHubix]).toEqual([['first'], false]);
+});
+
+it('nor after the servers have ended the session, until the player is back', async () => {
+  const stores = await playInMemory();
+  const { app, loginStore, signIn } = stores;
+  void signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  const shown = queueRewards(stores);
+  disturb({ route: '*', status: 403, times: 999 });
+  void app.get(DomainStoreTypes.Game).fetchGames({ forceRefresh: true });
+  await pass(kMinuteInMillis);
+  expect([shown, loginStore.isLoggedInToHubix]).toEqual([['first'], false]);
+  mend();
+  void app.get(ScreenStoreTypes.Dialog).dismissAll();
+  void signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  app.get(ServiceTypes.Navigation).setCurrentNavigationRoute('GameList');
+  await pass(5 * kSecondInMillis);
+  expect([shown, loginStore.isLoggedInToHubix]).toEqual([['first', 'second'], true]);
 });

@@ -1,7 +1,7 @@
 import { action, computed, observableRef, reaction, runInAction, when } from 'mobx';
 import { BridgeObservable } from '@/core/bridge/BridgeObservable';
 import { BridgeObservableNames } from '@/core/bridge/BridgeObservableNames';
-import { DependencyContainer, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
+import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { isAnswerDue } from './openQuestion';
@@ -124,10 +124,15 @@ export class PopupQueue {
 
   hasRoomFor(popup: Partial<WaitingPopup>): boolean {
     const { passes, isForced } = popup;
-    if (!this.isForHere(popup) || popup.isSamePlayer?.() === false) return false;
+    if (!this.isForHere(popup) || popup.isSamePlayer?.() === false || this.isPlayerAway) return false;
     const isFree = !this.currentPopup || (isForced && this.isOnlyDrawerOpen);
     if (!isFree || this.isNativeShowingPopup.value || this.isBlockedForForceUpdate) return false;
     return Boolean(isForced) || [...this.popupSuppressionReason].every(reason => reason === passes);
+  }
+
+  /** The servers have ended the session: what waits comes when the player has signed in again. */
+  private get isPlayerAway(): boolean {
+    return DependencyContainer.find(DomainStoreTypes.Login)?.isSessionRefused ?? false;
   }
 
   /** On the board those come at any time that the board itself has waited for. */
