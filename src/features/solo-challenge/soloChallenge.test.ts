@@ -67,8 +67,12 @@ it('a ladder says what each goal offers', async () => {
   expect([ladder().latestPlayableGoalIndex, store.currentChallengeSequence?.latestPlayableGoalIndex]).toEqual([2, 2]);
 });
 
-it('the first tokens wait until it is known whose they are', async () => {
-  disturb({ route: 'GET hubix/users/matching_hubixids', status: 503, times: 4 });
+it.each([
+  ['it is known late whose they are', 'GET hubix/users/matching_hubixids', 4],
+  ['the other devices stay unknown', 'GET storage/private_blobs/:name', 999],
+  ['the server gives nothing at first', 'POST hubix/packages/grant', 4],
+])('the first tokens come, also where %s', async (_where, route, times) => {
+  disturb({ route, status: 503, times });
   const { app } = await playGame();
   await pass(20_000);
   expect(app.get(DomainStoreTypes.SoloChallengeCommon).hasReceivedTokensFTUEGrant).toBe(true);

@@ -3,13 +3,15 @@ import { DependencyContainer, DomainStoreTypes, inject, InjectableBase, ServiceT
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { onReturn } from '@/core/events/onReturn';
 import { WarmLaunchOptimizations } from '@/core/experiments/optimizationNames';
-import { samePlayer } from '@/core/life-cycle/samePlayer';
+import { insist } from '@/core/life-cycle/insist';
+import { samePlayer, staysFor } from '@/core/life-cycle/samePlayer';
 import { date, raw, serialisable } from '@/core/model';
 import { DateUtils } from '@/core/time/DateUtils';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { type GrantAnswer, wasGrantedBefore } from '@/features/economy';
 import { EnergyType } from '@/features/energy';
 import type { GameModel } from '@/features/games';
+import { isLastingRefusal } from '@/net/request/isRefusal';
 import type { SoloSeriesEnergyRules } from '../experimentDefaults';
 import { SoloChallengeMultiType } from '../models/SoloChallengeMultiType';
 import { SoloChallengeTaxonomy, SoloChallengeTokensGrantType } from '../SoloChallengeTaxonomy';
@@ -59,12 +61,9 @@ export class SoloChallengeCommonStore extends InjectableBase {
   override async init(): Promise<void> {
     await this.localStorageService.hydrate(this.name, this);
     this.follow(
-      'isFirstFetchComplete',
+      'firstTokens',
       // The server gives them to the player who is named.
-      () =>
-        this.remoteStorageStore.isFirstFetchComplete &&
-        this.isAnySoloChallengeEnabled &&
-        this.userStore.loggedInUser !== null,
+      () => this.isAnySoloChallengeEnabled && this.userStore.loggedInUser !== null,
       isKnown => isKnown && void this.prepareTokens(),
     );
     this.follow('energyRules', () => this.optimizationEnergyExperimentModel, this.updateSoloSeriesEnergyConfiguration, {
@@ -233,9 +232,12 @@ export class SoloChallengeCommonStore extends InjectableBase {
 
   // Tokens
 
+  /** The server gives them once: where other devices stay unknown, it says whether they are still due. */
   private async prepareTokens(): Promise<void> {
+    if (!(await staysFor(this.remoteStorageStore.knowsOtherDevices()))) return;
     if (!this.isTokensFTUEDataMigrated) this.migrateTokensFTUEData();
-    if (!this.hasReceivedTokensFTUEGrant) await this.attemptGrantTokensFTUEPackage();
+    const isWanted = () => !this.hasReceivedTokensFTUEGrant && this.userStore.loggedInUser !== null;
+    await insist(this.grantFirstTokens, { isWanted });
   }
 
   @action migrateTokensFTUEData(): void {
@@ -246,8 +248,13 @@ export class SoloChallengeCommonStore extends InjectableBase {
     this.isTokensFTUEDataMigrated = true;
   }
 
-  /** Never fails: the next launch tries again. */
-  async attemptGrantTokensFTUEPackage(): Promise<GrantAnswer | undefined> {
+  /** Never fails. */
+  attemptGrantTokensFTUEPackage(): Promise<GrantAnswer | undefined> {
+    return this.grantFirstTokens().catch(() => undefined);
+  }
+
+  /** Fails as long as the server may still give them. */
+  private readonly grantFirstTokens = async (): Promise<GrantAnswer | undefined> => {
     const isSamePlayer = samePlayer();
     try {
       const granted = await this.economyStore.grantPackage(kFirstTokensPackage);
@@ -261,9 +268,10 @@ export class SoloChallengeCommonStore extends InjectableBase {
       if (!isSamePlayer()) return undefined;
       if (wasGrantedBefore(failure)) this.markTokensFTUEGrantReceived();
       else this.debugLastFTUEGrantError = (failure as { readonly status?: number }).status;
+      if (!isLastingRefusal(failure)) throw failure;
       return undefined;
     }
-  }
+  };
 
   /** Counted once a day. */
   private readonly recordSessionStart = async (): Promise<void> => {
