@@ -2,14 +2,14 @@ import { runInAction } from 'mobx';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
-import { kDayInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
 import { controls } from '@simulator/server/control';
 import { createGame } from '@simulator/server/games/createGame';
 import { playerCalled } from '@simulator/server/players';
 import { pass } from '../../../../tools/test/playInMemory';
 import { launch, phone, signInAs } from '../../../../tools/test/player';
-import { play } from '../../../../tools/test/players';
+import { disturb, mend, play } from '../../../../tools/test/players';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -91,6 +91,23 @@ it('hears late of what happened before it might hear of the player', async () =>
   expect(events()).toEqual([]);
   change(true);
   expect(events()).toEqual(['joined_club']);
+});
+
+it('hears nothing before it knows who plays, however long the other devices stay unknown', async () => {
+  disturb('GET storage/private_blobs/:name', 503);
+  const { app } = await play();
+  const { default: braze } = await import('@simulator/native/RNBraze');
+  const calls = ['changeUser', 'setCustomUserAttribute', 'logCustomEvent'] as const;
+  const told: unknown[] = [];
+  for (const call of calls) vi.spyOn(braze, call).mockImplementation(async (what: string) => Boolean(told.push(what)));
+  const store = app.get(DomainStoreTypes.Braze);
+  runInAction(() => (store.isLogInDevelopmentEnabled = true));
+  store.trackJoinGuild({ guildId: '7', name: 'Quizzers' } as never);
+  store.checkAndSetBrazeCustomUserAttribute('inClub', true);
+  expect([store.isEnabled, told]).toEqual([true, []]);
+  mend();
+  await pass(kMinuteInMillis);
+  expect([told[0], told.includes('inClub'), told.at(-1)]).toEqual(['9101', true, 'joined_club']);
 });
 
 it('hears of a club that is looked at once in two weeks, with its creator’s name', async () => {

@@ -54,7 +54,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   /** For developers: their builds send nothing otherwise. */
   @serialisable(undefined, { deviceOwned: true }) @observable accessor isLogInDevelopmentEnabled = false;
 
-  /** Told before the service may hear of the player. */
+  /** Told before the service may hear of the player, or knows who they are. */
   private readonly waitingAttributes = new Map<string, AttributeValue>();
   private waitingEvents: readonly (readonly [name: string, properties: EventProperties])[] = [];
 
@@ -90,6 +90,12 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   private get isInUse(): boolean {
     const isPlayersBuild = AppInfoService.buildType() === 'release';
     return this.isInOptimization && (isPlayersBuild || this.isLogInDevelopmentEnabled);
+  }
+
+  /** Until it has been told, it puts everything down to the last player. */
+  private get knowsPlayer(): boolean {
+    const accountId = this.userStore.loggedInUser?.vantrel_account_id;
+    return this.isEnabled && accountId !== undefined && accountId === this.brazeUserId;
   }
 
   /** Whether the servers have the service switched on. */
@@ -148,7 +154,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
 
   /** Sends a value unless it was the last one sent. */
   @action checkAndSetBrazeCustomUserAttribute(key: string, value: AttributeValue): void {
-    if (!this.isEnabled) return void this.waitingAttributes.set(key, value);
+    if (!this.knowsPlayer) return void this.waitingAttributes.set(key, value);
     if (typeof value === 'string' && value.length > kLongestText) {
       const message = `Custom Attribute '${key}' was given a value longer than ${kLongestText} characters.`;
       return this.loggingService.error(kTag, message);
@@ -231,7 +237,7 @@ export class BrazeStore extends InjectableBase implements ClientDataBlobProducer
   }
 
   private logCustomEvent(name: string, properties: EventProperties): void {
-    if (this.isEnabled) braze()?.logCustomEvent?.(name, properties);
+    if (this.knowsPlayer) braze()?.logCustomEvent?.(name, properties);
     else if (this.isInUse) this.waitingEvents = [...this.waitingEvents, [name, properties]];
   }
 
