@@ -1,7 +1,9 @@
-import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import { killApp, pass, playInMemory, readSwitch, turn } from '../../../tools/test/playInMemory';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { killApp, pass, playInMemory, readSwitch, skip, turn } from '../../../tools/test/playInMemory';
 import { phone, requests } from '../../../tools/test/player';
 import { DomainStoreTypes } from '../container/DomainStoreTypes';
+import { ServiceTypes } from '../container/ServiceTypes';
+import { kHourInMillis } from '../time/TimeConstants';
 
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
@@ -135,6 +137,35 @@ it('brings what other devices have saved as soon as there is a network', async (
   setOnline(true);
   await pass(1000);
   expect(settings.globalChatEnabled).toBe(false);
+});
+
+it('waits for no document that cannot be read, and after an hour puts its own in that place', async () => {
+  turn('Storage', 'Player', { name: 'Maya', fields: { Document: 'a text' } });
+  const { remoteStorageStore, setForeground, settings } = await playAs('Maya');
+  await pass(5000);
+  expect(remoteStorageStore.isFirstFetchComplete).toBe(true);
+  settings.setGlobalChatEnabled(false);
+  await pass(10_000);
+  expect(stored()).toBe('a text');
+  setForeground(false);
+  await skip(kHourInMillis);
+  setForeground(true);
+  await pass(1000);
+  expect(stored()).toMatchObject({ SettingsStore: { globalChatEnabled: false } });
+});
+
+it('merges a document after all whose first answer was damaged on its way', async () => {
+  saveElsewhere({ globalChatEnabled: false });
+  const { app, remoteStorageStore, settings, signIn } = await play();
+  const service = app.get(ServiceTypes.RemoteStorage);
+  const { fetchPrivateBlob } = service;
+  vi.spyOn(service, 'fetchPrivateBlob').mockImplementationOnce(async request => {
+    const reply = await fetchPrivateBlob.call(service, request);
+    return JSON.parse(JSON.stringify(reply).replace(/"blob":"{/, '"blob":"')) as typeof reply;
+  });
+  await signIn('Maya');
+  await pass(5000);
+  expect([remoteStorageStore.isFirstFetchComplete, settings.globalChatEnabled]).toEqual([true, false]);
 });
 
 describe('a sign-out', () => {

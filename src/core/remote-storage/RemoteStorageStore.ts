@@ -6,9 +6,10 @@ import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
 import { insist } from '../life-cycle/insist';
 import { object, serialisable } from '../model';
-import { kSecondInMillis } from '../time/TimeConstants';
+import { kHourInMillis, kSecondInMillis } from '../time/TimeConstants';
 import { comesTrue } from '../utils/comesTrue';
 import { isObject } from '../utils/isObject';
+import { jsonOrText } from '../utils/jsonOrText';
 import { BlobParts } from './BlobParts';
 import { RemoteStorageBlobModel } from './RemoteStorageBlobModel';
 import type { PrivateBlobResult, RemoteStorageReply } from './RemoteStorageService';
@@ -28,7 +29,11 @@ const kMaxLength = 1_000_000;
 const kMaxRaces = 5;
 
 /** The player whose document is exchanged. Each sign-in makes another object. */
-type Owner = { readonly userId: string };
+type Owner = {
+  readonly userId: string;
+  /** The version of the document that this device could not read, and when it came first. */
+  unreadable?: { readonly cas: string | undefined; readonly since: number };
+};
 
 interface Exchange {
   readonly isFetchDue?: boolean;
@@ -190,13 +195,22 @@ export class RemoteStorageStore extends InjectableBase {
     const reply = await this.remoteStorageService.fetchPrivateBlob({ ...this.requestFor(owner), cas, casOnly: false });
     if (this.owner !== owner) return;
     const { status_code: code, data } = this.resultOf(reply, owner) ?? fail('Invalid response on fetch.');
-    if (code === Success && data?.cas !== cas) {
-      const document: unknown = JSON.parse(data?.blob ?? '');
-      if (!isObject(document)) fail('Invalid response on fetch.');
-      this.parts.merge(document);
-    }
+    if (code === Success && data?.cas !== cas) this.merge(owner, data);
     if (code !== NotModified) this.clientData.setVersion(data?.cas ?? null);
     runInAction(() => (this.isFirstFetchComplete = true));
+  }
+
+  /**
+   * A document may be damaged on its way, or its server be at fault for a while. After the second answer nobody waits for
+   * it any longer, and after an hour it is lost: the next save takes its place.
+   */
+  private merge(owner: Owner, { blob, cas }: PrivateBlobResult['data'] = {}): void {
+    const document = jsonOrText(blob);
+    if (isObject(document)) return this.parts.merge(document);
+    const known = owner.unreadable?.cas === cas ? owner.unreadable : undefined;
+    owner.unreadable = known ?? { cas, since: Date.now() };
+    if (known) runInAction(() => (this.isFirstFetchComplete = true));
+    if (Date.now() - owner.unreadable.since < kHourInMillis) fail('Invalid response on fetch.');
   }
 
   /** False when another device has saved meanwhile: the version stays, so that the next fetch brings its changes. */
