@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod as By } from '@/net/login/AuthenticationMethod';
-import { launch, phone, signInAs } from '../../../../tools/test/player';
+import { launch, phone, signInAs, type Stores } from '../../../../tools/test/player';
 import { bindAtStart, settled } from '../../../../tools/test/popups';
 import type { LocalNotificationIdentifier } from './LocalNotificationIdentifier';
 import { kRescheduleLocalNotificationsEvent } from './LocalNotificationStore';
@@ -140,6 +140,20 @@ describe('a notification', () => {
     expect(scheduled()).toEqual([]);
     store.removeBlockingReasons('AgeGate');
     expect(scheduled()).toHaveLength(1);
+  });
+
+  it.each([
+    ['signs in', (stores: Stores) => signInAs(stores, 'Maya', By.Facebook)],
+    ['starts the app again', () => (phone.killApp(), start())],
+  ])('goes with a session that the servers end, and comes back when its player %s', async (_way, comeBack) => {
+    const stores = await start();
+    stores.schedule();
+    const before = stores.scheduled();
+    await stores.loginStore.endRefusedSession();
+    expect([before.length, stores.scheduled()]).toEqual([1, []]);
+    await comeBack(stores);
+    const { deviceNotifications } = await import('@simulator/device/deviceNotifications');
+    expect(deviceNotifications.now.scheduled).toEqual(before);
   });
 });
 

@@ -95,6 +95,7 @@ export class LocalNotificationStore extends InjectableBase {
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
     private readonly userStore = inject(DomainStoreTypes.User),
     private readonly loggingService = inject(ServiceTypes.Logging),
+    private readonly loginStore = inject(DomainStoreTypes.Login),
   ) {
     super(DomainStoreTypes.LocalNotification);
     this.awaitDependenciesAndInit();
@@ -112,6 +113,13 @@ export class LocalNotificationStore extends InjectableBase {
     facility()?.createChannel?.(channel);
     facility()?.configure?.({ permissions: ['alert', 'badge', 'sound'], popInitialNotification: true });
     void this.checkVersion();
+    // A session that the servers have ended took them off the device, maybe before the last restart.
+    const { loginStore, planned } = this;
+    this.follow(
+      'session',
+      () => loginStore.isLoggedInToHubix,
+      isHere => isHere && planned.giveAgain(),
+    );
   }
 
   /** The last player's notifications go with them, also when nobody has signed out. */

@@ -48,6 +48,11 @@ export class PlannedNotices {
     this.keeper.shownNotices = [];
   }
 
+  /** The device may have forgotten them: no time is the one that it knows. */
+  giveAgain(): void {
+    this.change(new Map([...this.toCome()].map(([id, notice]) => [id, { ...notice, given: Number.NaN }])));
+  }
+
   /** Those that have come meanwhile count for their day, whatever becomes of their numbers. */
   private toCome(): PlannedNoticesById {
     const now = Date.now();
