@@ -10,8 +10,13 @@ import { lastPress } from './lastPress';
 export const Reachable = ({ isCovered, ...props }: ViewProps & { isCovered: boolean }) => {
   const pressed = useRef<RefObject<HostInstance | null>>(undefined);
   useEffect(() => {
-    if (isCovered) pressed.current = lastPress.view;
-    else if (pressed.current?.current) AccessibilityInfo.sendAccessibilityEvent(pressed.current.current, 'focus');
+    if (isCovered) {
+      pressed.current = lastPress.view;
+    } else if (pressed.current?.current) {
+      // The button that has closed the dialog is gone with it: the next dialog leads back here, too.
+      lastPress.view = pressed.current;
+      AccessibilityInfo.sendAccessibilityEvent(pressed.current.current, 'focus');
+    }
   }, [isCovered]);
   return <View collapsable={false} aria-hidden={isCovered} {...props} />;
 };

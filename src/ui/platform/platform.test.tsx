@@ -122,18 +122,28 @@ it.each([
           </BetterTouchableOpacity>
         )}
       </Part>
+      {isCovered && (
+        <BetterTouchableOpacity onPress={() => {}}>
+          <Text>OK</Text>
+        </BetterTouchableOpacity>
+      )}
       <input aria-label="in the dialog" />
     </>
   );
+  const press = (button: HTMLElement) => {
+    act(() => button.focus());
+    fireEvent.click(button);
+  };
   const { rerender } = render(draw(false));
   const button = screen.getByRole('button');
   const dialog = screen.getByLabelText('in the dialog');
-  act(() => button.focus());
-  fireEvent.click(button);
-  rerender(draw(true));
-  dialog.focus();
-  rerender(draw(false));
-  expect(document.activeElement).toBe(button);
+  press(button);
+  for (const _dialog of ['a reward', 'the next popup']) {
+    rerender(draw(true));
+    press(screen.getByText('OK').parentElement!);
+    rerender(draw(false));
+    expect(document.activeElement).toBe(button);
+  }
   rerender(draw(true));
   dialog.focus();
   rerender(draw(false, false));
