@@ -208,6 +208,8 @@ describe('coins', () => {
 
   const kOrders = 'POST hubix/coin_transactions';
   const kFinders = 'lrm2_heat_map_5';
+  /** Leaves nothing to see. */
+  const kUpgrade = 'lrm3_heat_map_plus_dwp';
   async function shop() {
     const played = await play();
     const { economy, uses } = played;
@@ -279,13 +281,36 @@ describe('coins', () => {
     expect(await buy()).toEqual(['bought', 1160, 5]);
   });
 
-  it('may be gone where the answer was lost and the server is busy from then on', async () => {
-    const { economy } = await shop();
-    disturb({ route: kOrders, status: 0, isDone: true, times: 1 });
-    disturb({ route: kOrders, status: 429, times: 2 });
-    const purchase = economy.purchasePackage(economy.getPackageModel(kFinders)!);
-    await Promise.all([expect(purchase).rejects.toMatchObject({ status: 429, mayBeDone: true }), pass(10_000)]);
-    expect(economy.coinBalance).toBe(1160);
+  it.each([404, 429])('may be gone where the answer was lost and %i follows, and pay once', async status => {
+    const { buy, economy } = await shop();
+    disturb({ route: kOrders, status: 0, isDone: true });
+    disturb({ route: kOrders, status, times: 2 });
+    const purchase = economy.purchasePackage(economy.getPackageModel(kUpgrade)!);
+    await Promise.all([expect(purchase).rejects.toMatchObject({ status, mayBeDone: true }), pass(10_000)]);
+    expect(await buy(kUpgrade)).toEqual(['bought', 1235, 0]);
+  });
+
+  it('pay once where the server refuses for a moment before its answers get lost', async () => {
+    const { buy } = await shop();
+    disturb({ route: kOrders, status: 429 });
+    expect(await buy(kUpgrade)).toEqual(['failed', 1250, 0]);
+    disturb({ route: kOrders, status: 422 });
+    loseAnswers(kOrders);
+    expect(await buy(kUpgrade)).toEqual(['failed', 1235, 0]);
+    expect(await buy(kUpgrade)).toEqual(['bought', 1235, 0]);
+  });
+
+  it('pay once where the app ended before the answer came, and are never called unpaid', async () => {
+    const { network, order } = await shop();
+    network.delay = 5000;
+    void order(kUpgrade);
+    await pass(1000);
+    killApp();
+    const { buy, economy } = await shop();
+    disturb({ route: kOrders, status: 404, times: 2 });
+    const purchase = economy.purchasePackage(economy.getPackageModel(kUpgrade)!);
+    await Promise.all([expect(purchase).rejects.toMatchObject({ mayBeDone: true }), pass(10_000)]);
+    expect(await buy(kUpgrade)).toEqual(['bought', 1235, 0]);
   });
 
   it('pay for what was ordered where the server has never heard of the first order', async () => {

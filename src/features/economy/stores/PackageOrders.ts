@@ -5,7 +5,8 @@ import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { comesTrue } from '@/core/utils/comesTrue';
 import { askTwice } from '@/net/request/askTwice';
-import { isCertainRefusal, isRefusal, mayBeDone } from '@/net/request/isRefusal';
+import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
+import { isCertainRefusal, isLastingRefusal, isRefusal, mayBeDone } from '@/net/request/isRefusal';
 import { RequestFailure } from '@/net/request/RequestFailure';
 import { sha1Hex } from '@/net/request/sha1Hex';
 import type { PurchaseAnswer } from '../models/economyAnswers';
@@ -20,7 +21,7 @@ export interface OpenOrder {
   readonly sentAt: number;
   /** The coins that the server has first told after the answer got lost: what the player has seen of the purchase. */
   readonly balanceSeen?: number;
-  /** A try got no answer: until the server has told, nobody knows whether it was carried out. */
+  /** A try is without an answer: until the server has told, nobody knows whether it was carried out. */
   readonly mayBeDone?: boolean;
 }
 
@@ -30,6 +31,10 @@ type Details = Parameters<PackageModel['encodedString']>;
 const kSamePurchase = 5 * kMinuteInMillis;
 /** How long players wait to see goods that an earlier order has brought. */
 const kGoodsWait = 5 * kSecondInMillis;
+
+/** Whether a refusal also speaks of an earlier try without an answer. A gateway whose server is away says 404 of anything. */
+const isVerdict = (error: unknown): boolean =>
+  isLastingRefusal(error) && (error as RequestFailure).status !== HttpStatusCodes.NotFound404;
 
 /** Orders packages. The server carries out the same text once: after a lost answer it is sent again and costs nothing more. */
 export class PackageOrders {
@@ -54,36 +59,43 @@ export class PackageOrders {
     // The next player would pay for it.
     if (!isSamePlayer()) return null;
     runInAction(() => this.store.openOrders.set(text, { purchase, sentAt: TimeUtils.serverTime }));
-    return askTwice(
-      () => this.order(text),
-      refusal => !mayBeDone(refusal),
-    );
+    return this.order(text, refusal => !mayBeDone(refusal));
   }
 
-  private async order(text: string): Promise<PurchaseAnswer | null> {
+  /** Open until the server has answered, or refused it for certain: the same purchase sends the same text again. */
+  private async order(text: string, isAnswer?: (refusal: unknown) => boolean): Promise<PurchaseAnswer | null> {
     const close = () => runInAction(() => this.store.openOrders.delete(text));
-    this.underWay.add(text);
     try {
-      const answer = await this.economyService.createCoinTransaction(text);
+      const answer = await askTwice(() => this.post(text), isAnswer);
       close();
       return answer;
     } catch (error) {
-      // After any other refusal the same text may still be carried out, or has been before its answer got lost.
       if (isCertainRefusal(error)) close();
-      else this.noteDoubt(text, error);
+      throw error;
+    }
+  }
+
+  private async post(text: string): Promise<PurchaseAnswer | null> {
+    const wasInDoubt = Boolean(this.store.openOrders.get(text)?.mayBeDone);
+    this.underWay.add(text);
+    // The app may end before the answer comes.
+    this.noteDoubt(text, true);
+    try {
+      return await this.economyService.createCoinTransaction(text);
+    } catch (error) {
+      const isInDoubt = mayBeDone(error) || !isRefusal(error) || (wasInDoubt && !isVerdict(error));
+      if (error instanceof RequestFailure) error.mayBeDone = isInDoubt;
+      this.noteDoubt(text, wasInDoubt || isInDoubt);
       throw error;
     } finally {
       this.underWay.delete(text);
     }
   }
 
-  /** A refusal that passes says nothing of an earlier try without an answer. */
-  private noteDoubt(text: string, error: unknown): void {
+  private noteDoubt(text: string, isInDoubt: boolean): void {
     const { openOrders } = this.store;
     const order = openOrders.get(text);
-    if (!order || !(error instanceof RequestFailure)) return;
-    error.mayBeDone ||= Boolean(order.mayBeDone) || !isRefusal(error);
-    if (error.mayBeDone) runInAction(() => openOrders.set(text, { ...order, mayBeDone: true }));
+    if (order) runInAction(() => openOrders.set(text, { ...order, mayBeDone: isInDoubt }));
   }
 
   /** Whether an answer that comes now may speak of goods that the player has already. */
@@ -101,7 +113,7 @@ export class PackageOrders {
     const { balanceSeen } = openOrders.get(text)!;
     this.repeated.add(text);
     try {
-      const answer = await askTwice(() => this.order(text));
+      const answer = await this.order(text);
       const balance = answer?.coin_balance;
       const wasSeen = balance !== undefined && balance === balanceSeen && balance !== coinBalance - coin_cost;
       return wasSeen && !isIAP && package_products.length > 0 ? null : answer;
