@@ -10,6 +10,7 @@ import { CustomTilesCompletedEvent } from '../models/ClaimType';
 import type { ReceivedProduct } from '../models/economyAnswers';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { kDailyPack } from '@simulator/server/catalogue';
+import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
 import { disturb, phone } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../../tools/test/players';
@@ -297,6 +298,14 @@ describe('coins', () => {
     disturb({ route: kOrders, status: 422 });
     loseAnswers(kOrders);
     expect(await buy(kUpgrade)).toEqual(['failed', 1235, 0]);
+    expect(await buy(kUpgrade)).toEqual(['bought', 1235, 0]);
+  });
+
+  it('pay once where the answers are empty', async () => {
+    const { buy } = await shop();
+    MemoryNetwork.between = (source, content) => (source === kOrders ? '' : content);
+    for (const _ of [1, 2]) expect(await buy(kUpgrade)).toEqual(['nothing', 1235, 0]);
+    MemoryNetwork.between = (_source, content) => content;
     expect(await buy(kUpgrade)).toEqual(['bought', 1235, 0]);
   });
 

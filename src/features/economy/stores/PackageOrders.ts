@@ -55,6 +55,8 @@ export class PackageOrders {
     const lost = this.findLost(purchase);
     const answer = lost && (await this.repeat(lost, packageModel));
     if (answer) return answer;
+    // Its answer was empty: still nobody knows what has become of it.
+    if (lost && this.store.openOrders.has(lost)) return null;
     const text = await packageModel.encodedString(...details);
     // The next player would pay for it.
     if (!isSamePlayer()) return null;
@@ -67,7 +69,7 @@ export class PackageOrders {
     const close = () => runInAction(() => this.store.openOrders.delete(text));
     try {
       const answer = await askTwice(() => this.post(text), isAnswer);
-      close();
+      if (answer) close();
       return answer;
     } catch (error) {
       if (isCertainRefusal(error)) close();
