@@ -13,5 +13,5 @@ export default {
   word_strength_meter_activation_watch: 'Video ansehen',
   word_strength_meter_activation_buy: 'Einschalten für',
   word_strength_plus_purchase_error_title: 'Der Wortmesser bleibt diesmal aus',
-  word_strength_plus_purchase_error_message: 'Du hast nichts bezahlt. Versuch es gleich noch einmal.',
+  word_strength_plus_purchase_error_message: 'Versuch es gleich noch einmal.',
 };

@@ -13,5 +13,5 @@ export default {
   word_strength_meter_activation_watch: 'Watch a video',
   word_strength_meter_activation_buy: 'Turn on for',
   word_strength_plus_purchase_error_title: 'The meter stays off this time',
-  word_strength_plus_purchase_error_message: 'You have not paid anything. Please try again in a moment.',
+  word_strength_plus_purchase_error_message: 'Please try again in a moment.',
 };

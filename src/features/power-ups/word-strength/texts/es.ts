@@ -13,5 +13,5 @@ export default {
   word_strength_meter_activation_watch: 'Ver un vídeo',
   word_strength_meter_activation_buy: 'Encender por',
   word_strength_plus_purchase_error_title: 'Esta vez el medidor sigue apagado',
-  word_strength_plus_purchase_error_message: 'No has pagado nada. Inténtalo otra vez en un momento.',
+  word_strength_plus_purchase_error_message: 'Inténtalo otra vez en un momento.',
 };

@@ -13,5 +13,5 @@ export default {
   word_strength_meter_activation_watch: 'Voir une vidéo',
   word_strength_meter_activation_buy: 'Allumer pour',
   word_strength_plus_purchase_error_title: 'La jauge reste éteinte cette fois',
-  word_strength_plus_purchase_error_message: 'Tu n’as rien payé. Réessaie dans un instant.',
+  word_strength_plus_purchase_error_message: 'Réessaie dans un instant.',
 };

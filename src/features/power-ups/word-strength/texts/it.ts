@@ -13,5 +13,5 @@ export default {
   word_strength_meter_activation_watch: 'Guarda un video',
   word_strength_meter_activation_buy: 'Accendi per',
   word_strength_plus_purchase_error_title: 'Stavolta il misuratore resta spento',
-  word_strength_plus_purchase_error_message: 'Non hai pagato nulla. Riprova tra un momento.',
+  word_strength_plus_purchase_error_message: 'Riprova tra un momento.',
 };

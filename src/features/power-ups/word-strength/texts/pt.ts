@@ -13,5 +13,5 @@ export default {
   word_strength_meter_activation_watch: 'Ver um vídeo',
   word_strength_meter_activation_buy: 'Ligar por',
   word_strength_plus_purchase_error_title: 'Desta vez o medidor fica desligado',
-  word_strength_plus_purchase_error_message: 'Você não pagou nada. Tente de novo em instantes.',
+  word_strength_plus_purchase_error_message: 'Tente de novo em instantes.',
 };
