@@ -6,7 +6,7 @@ import { forThisPlayer } from '@/core/life-cycle/samePlayer';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { HttpStatusCodes } from '@/net/request/HttpStatusCodes';
 import { askTwice } from '@/net/request/askTwice';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal, isLastingRefusal } from '@/net/request/isRefusal';
 import type { RequestFailure } from '@/net/request/RequestFailure';
 import { EconomyTaxonomy } from '../EconomyTaxonomy';
 import type { GrantAnswer } from '../models/economyAnswers';
@@ -75,7 +75,7 @@ export class PackageGrants {
       this.unanswered.delete(key);
       return answer;
     } catch (error) {
-      if (isLastingRefusal(error)) this.unanswered.delete(key);
+      if (isCertainRefusal(error)) this.unanswered.delete(key);
       throw error;
     }
   }

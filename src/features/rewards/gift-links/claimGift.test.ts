@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import { DomainStoreTypes } from '@/core/container';
 import { controls } from '@simulator/server/control';
-import { phone } from '../../../../tools/test/player';
+import { disturb, phone } from '../../../../tools/test/player';
 import { pass } from '../../../../tools/test/playInMemory';
 import { playAs } from '../../../../tools/test/players';
 import { readGiftLink } from './GiftLink';
@@ -27,7 +27,8 @@ async function start() {
 }
 
 const kGift = 'gift_ottos_birthday';
-const lose = (fault: object) => controls['PUT faults']!({ body: { route: 'POST hubix/packages/grant', ...fault } });
+const kGrants = 'POST hubix/packages/grant';
+const lose = (fault: object) => controls['PUT faults']!({ body: { route: kGrants, ...fault } });
 
 it('gives what the server gives, and tells why nothing came', async () => {
   const { claim, economyStore } = await start();
@@ -46,6 +47,14 @@ it('gives what the server gives, and tells why nothing came', async () => {
   lose({ status: 0, isDone: true, times: 9 });
   expect([await claim(kGift), economyStore.coinBalance]).toEqual([kGift, coins + 50]);
   expect([await claim(kGift), economyStore.coinBalance]).toEqual(['claimed', coins + 50]);
+});
+
+it('shows what has come although the first answer got lost and the repeat was refused', async () => {
+  const { claim, economyStore } = await start();
+  const coins = economyStore.coinBalance;
+  disturb({ route: kGrants, status: 0, isDone: true });
+  disturb({ route: kGrants, status: 422 });
+  expect([await claim(kGift), economyStore.coinBalance]).toEqual([kGift, coins + 50]);
 });
 
 it('waits no longer than ten seconds for the packages', async () => {
