@@ -81,6 +81,12 @@ describe('a box', () => {
     await pass(2000);
     expect(boxStore.unclaimedMysteryBoxes).toHaveLength(1);
 
+    disturb({ route: 'POST hubix/inventory_items/claim', status: 0, isDone: true });
+    disturb({ route: 'POST hubix/inventory_items/claim', status: 404, times: 2 });
+    open();
+    await pass(5000);
+    expect(boxStore.unclaimedMysteryBoxes).toHaveLength(1);
+
     // The app is closed before the answer has shown.
     const paid = economy.coinBalance;
     turn('Mystery boxes', 'A claim', 'is paid');

@@ -2,6 +2,8 @@ import { runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
 import { kProductIdTilesetCompleted } from '@/core/catalogue/productIds';
 import { askTwice } from '@/net/request/askTwice';
+import { mayBeDone } from '@/net/request/isRefusal';
+import { RequestFailure } from '@/net/request/RequestFailure';
 import { ClaimableInventoryUpdatedEvent, CustomTilesCompletedEvent } from '../models/ClaimType';
 import { CoinProductType } from '../models/CoinProductType';
 import type { ClaimAnswer, ClaimedEntry, ExtendedClaimAnswer } from '../models/economyAnswers';
@@ -39,7 +41,17 @@ export class RewardClaims {
   };
 
   private claim(ids: readonly number[]): Promise<ClaimAnswer | null> {
-    return askTwice(() => this.economyService.claimClaimableInventoryItems(ids));
+    let wasInDoubt = false;
+    return askTwice(async () => {
+      try {
+        return await this.economyService.claimClaimableInventoryItems(ids);
+      } catch (error) {
+        wasInDoubt ||= mayBeDone(error);
+        // The second refusal knows nothing of a first try without an answer.
+        if (error instanceof RequestFailure) error.mayBeDone = wasInDoubt;
+        throw error;
+      }
+    });
   }
 
   private fail(error: unknown): never {

@@ -1,7 +1,7 @@
 import { action, computed, observable } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
-import { isLastingRefusal } from '@/net/request/isRefusal';
+import { isCertainRefusal } from '@/net/request/isRefusal';
 import type { ClaimableItemModel } from '../models/ClaimableItemModel';
 import type { ClaimAnswer } from '../models/economyAnswers';
 import type { EconomyStore } from './EconomyStore';
@@ -34,7 +34,7 @@ export class UnseenRewards {
       if (isSamePlayer()) this.release(ids.filter(id => !answer?.[id]));
       return answer;
     } catch (error) {
-      if (isSamePlayer()) (isLastingRefusal(error) ? this.release : this.offerAgain)(ids);
+      if (isSamePlayer()) (isCertainRefusal(error) ? this.release : this.offerAgain)(ids);
       throw error;
     }
   }
