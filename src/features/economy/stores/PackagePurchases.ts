@@ -12,6 +12,8 @@ import type { EconomyStore } from './EconomyStore';
 
 /** How long players wait for what has changed about a package that was refused to them. */
 const kNewsWait = 5 * kSecondInMillis;
+/** The same for one that is paid: without the news it would be refused again. */
+const kPaidNewsWait = 15 * kSecondInMillis;
 
 /** Has players pay for packages, and orders what they have paid for. */
 export class PackagePurchases {
@@ -68,13 +70,13 @@ export class PackagePurchases {
       return await order();
     } catch (error) {
       if (!isLastingRefusal(error)) throw error;
-      await this.fetchNews();
+      await this.fetchNews(kPaidNewsWait);
       return isSamePlayer() ? order() : null;
     }
   }
 
   /** Of contents and prices. */
-  private readonly fetchNews = () => promiseWithTimeout(this.store.fetchPackages(true), kNewsWait);
+  private readonly fetchNews = (wait = kNewsWait) => promiseWithTimeout(this.store.fetchPackages(true), wait);
 
   private countPurchase(change: number): void {
     runInAction(() => (this.purchases += change));

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
-import { kDayInMillis, kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { packages } from '@simulator/server/catalogue';
 import { disturb, phone, requests } from '../../../../tools/test/player';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
@@ -332,11 +332,12 @@ describe('money that was paid', () => {
     expect([economy.coinBalance, answers()]).toEqual([1550, [400, 200]]);
   });
 
-  it('brings the package as it is now', async () => {
-    const { economy, press, read } = await play();
+  it.each([0, 3 * kSecondInMillis])('brings the package as it is now, on a line slower by %i ms, too', async delay => {
+    const { economy, network, press, read } = await play();
     Object.assign(packages.now.get(kCoins)!, { contents: { coin_product: 400 }, updatedAt: Date.now() });
+    network.delay = delay;
     const purchase = press(kCoins);
-    await pass(5000);
+    await pass(5000 + 10 * delay);
     expect([await purchase, economy.coinBalance, answers(), await read()]).toEqual([true, 1650, [422, 200], []]);
   });
 
