@@ -141,7 +141,7 @@ interface JoinButtonProps extends PartProps {
 
 /** With the coins that a first club brings. */
 const JoinButton = observer(function JoinButton({ guild, isLow, onPress }: JoinButtonProps) {
-  const { joinCoinReward, joining, shouldGrantJoinReward } = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const { joinCoinReward, joining } = DependencyContainer.get(ScreenStoreTypes.Guilds);
   const isBusy = joining.isUnderWay(guild);
   return (
     <StandardGradientButton
@@ -160,7 +160,7 @@ const JoinButton = observer(function JoinButton({ guild, isLow, onPress }: JoinB
         {loc('guilds_one_click_join_cta')}
       </FittingText>
       {isBusy && <LoadingSpinner style={styles.spinner} />}
-      {shouldGrantJoinReward && (
+      {joinCoinReward > 0 && (
         <View style={[styles.reward, isBusy && styles.hidden]}>
           <Image source={Images.icon_coin_small} style={styles.coin} />
           <FittingText style={styles.coins}>+{joinCoinReward}</FittingText>

@@ -47,7 +47,7 @@ export const GuildDiscoverJoinCell = observer(function GuildDiscoverJoinCell({ o
         <FittingText numberOfLines={3} minimumFontScale={0.8} style={styles.bannerText}>
           {loc('guilds_discover_join_body_safety')}
         </FittingText>
-        {hasReward && (
+        {joinCoinReward > 0 && (
           <View style={styles.reward}>
             <Image source={Images.icon_coin_small} style={styles.coin} />
             <FittingText style={styles.bannerText}>
