@@ -93,6 +93,7 @@ export class CollectionsScreenStore extends InjectableBase {
     private readonly collectionsStore = inject(DomainStoreTypes.Collections),
     private readonly navigationService = inject(ServiceTypes.Navigation),
     private readonly localStorageService = inject(ServiceTypes.LocalStorage),
+    private readonly userStore = inject(DomainStoreTypes.User),
   ) {
     super(ScreenStoreTypes.Collections);
     this.awaitDependenciesAndInit();
@@ -131,7 +132,8 @@ export class CollectionsScreenStore extends InjectableBase {
 
   /** On their first day players have not met collections: their coins wait. Observable. */
   isCoinTooEarly(productIdentifier: string): boolean {
-    return this.offers.isTooEarly && this.collectionByCollectionCoin(productIdentifier) !== undefined;
+    const isFirstDay = this.userStore.loggedInUser?.isOnFirstDay ?? true;
+    return isFirstDay && this.offers.isTooEarly && this.collectionByCollectionCoin(productIdentifier) !== undefined;
   }
 
   /** The running collection that is paid with this coin, or else one that is over. */

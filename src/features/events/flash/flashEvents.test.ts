@@ -6,8 +6,9 @@ import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/Time
 import type { DynamicPopupRequest } from '@/ui/popups/IPopupStore';
 import { killApp, pass, playInMemory, skip, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
-import { disturb, mend } from '../../../../tools/test/players';
+import { changePlayer, disturb, mend } from '../../../../tools/test/players';
 
+phone.addFeatures('collections');
 afterAll(phone.server.close);
 
 const kZDay = '7001 z_day';
@@ -109,6 +110,17 @@ it('hands a reward out that had not shown when the app closed, though its event 
   expect(second.rewards().map(({ uniqueKey }) => uniqueKey)).toEqual(['flashEventCompletionDialog_7002']);
   expect(await second.open({ isPaid: true })).toBe(true);
   expect((await playAgain()).rewards()).toHaveLength(0);
+});
+
+it('hands coins of a collection to a newcomer on the second day, however little they have played', async () => {
+  const { rewards } = await play('Maya', () => {
+    phone.server.world.reset('newcomer');
+    changePlayer('Maya', { 'Joined today': true });
+  });
+  await advance(kCoinRain);
+  expect(rewards()).toHaveLength(0);
+  await skip(kDayInMillis);
+  expect((await playAgain()).rewards()).toHaveLength(1);
 });
 
 it('waits for the end of an ad, but not for ever', async () => {
