@@ -35,7 +35,7 @@ export const whenTold = (...answers: readonly Told<unknown>[]): Promise<boolean>
   );
 
 /** The same for what follows from several answers. */
-export async function whenKnown(isUnknown: () => boolean, ask: () => Promise<unknown>): Promise<boolean> {
+export async function whenKnown(isUnknown: () => boolean, ask?: () => Promise<unknown>): Promise<boolean> {
   if (!isUnknown()) return true;
   const hasWaited = await spinWhile(isUnknown, ask);
   if (hasWaited && isUnknown()) await showErrorDialog({ loggingTag: 'whenKnown' });

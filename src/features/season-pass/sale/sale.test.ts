@@ -4,6 +4,7 @@ import { kStoreTempNoAdsProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
 import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { controls } from '@simulator/server/control';
 import { killApp, pass, turn } from '../../../../tools/test/playInMemory';
 import { play as playGame } from '../../../../tools/test/players';
 import { phone } from '../../../../tools/test/player';
@@ -17,7 +18,7 @@ async function launch() {
   await pass(20 * kSecondInMillis);
   const { simulatedDevice } = await import('@simulator/device/simulatedDevice');
   const { paymentSheet } = await import('@simulator/device/paymentSheet');
-  vi.spyOn(paymentSheet, 'ask').mockResolvedValue(true);
+  const askToPay = vi.spyOn(paymentSheet, 'ask').mockResolvedValue(true);
   const { app } = game;
   const season = app.get(DomainStoreTypes.SeasonPass);
   const screens = app.get(ScreenStoreTypes.SeasonPass);
@@ -29,7 +30,9 @@ async function launch() {
   });
   const answerPayments = (payments: 'accepted' | 'declined') => simulatedDevice.change({ payments });
   const isOnSale = () => season.passOffers.isVipOnSale;
-  return { ...game, answerPayments, dialogs, economy, isOnSale, results, screens, season };
+  const titles = () =>
+    dialogs.dialogsOnScreen.map(dialog => (dialog.render() as ReactElement<{ title?: string }>).props.title);
+  return { ...game, answerPayments, askToPay, dialogs, economy, isOnSale, results, screens, season, titles };
 }
 
 /** Maya stands on the twelfth level, and lacks the VIP side. */
@@ -101,15 +104,24 @@ it('has it at the next start when the answer got lost', async () => {
   expect(later.season.vipPurchasedAtEarliestFreeClaimableLevel).toBe(10);
 });
 
+it('opens no payment for what another device has bought while this one slept, however soon the player presses', async () => {
+  const { askToPay, screens, setForeground, titles } = await play();
+  setForeground(false);
+  await pass(kMinuteInMillis);
+  turn('Season', 'Has the VIP side', true);
+  controls['PUT faults']!({ body: { route: '*', delay: kSecondInMillis } });
+  setForeground(true);
+  void screens.purchaseVIP(Origin.StoreOfferCell);
+  await pass(10 * kSecondInMillis);
+  expect([askToPay.mock.calls.length, titles()]).toEqual([0, ['You have it already']]);
+});
+
 it('says once that another device has bought it, too, while the payment was open on both', async () => {
-  const { dialogs, screens, season } = await play();
-  const { paymentSheet } = await import('@simulator/device/paymentSheet');
-  vi.spyOn(paymentSheet, 'ask').mockImplementation(async () => {
+  const { askToPay, screens, season, titles } = await play();
+  askToPay.mockImplementation(async () => {
     turn('Season', 'Has the VIP side', true);
     return true;
   });
-  const titles = () =>
-    dialogs.dialogsOnScreen.map(dialog => (dialog.render() as ReactElement<{ title?: string }>).props.title);
   void screens.purchaseVIP(Origin.StoreOfferCell);
   await pass(10 * kSecondInMillis);
   expect([season.hasVIPForCurrentSeason, titles()]).toEqual([true, ['It’s yours already']]);

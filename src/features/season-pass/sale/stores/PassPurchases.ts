@@ -161,10 +161,12 @@ export class PassPurchases {
     }
   }
 
-  /** The player may have bought it on another device. */
+  /** The player may have bought it on another device while this one slept: the server is asked before money goes. */
   private async knowsInventory(): Promise<boolean> {
-    const { inventory } = this.economyStore;
-    return inventory.isKnown || (await import('@/ui/popups/whenTold')).whenTold(inventory);
+    const { economyStore } = this;
+    economyStore.refreshInventory();
+    const isUnknown = () => !economyStore.inventory.isKnown || economyStore.isRecordDue;
+    return (await import('@/ui/popups/whenTold')).whenKnown(isUnknown);
   }
 
   /** Also for a pass that was bought elsewhere. Settles when the player has seen what it brings. */
