@@ -41,6 +41,10 @@ import { findRemoval, tellOfRemoval } from './tellOfRemoval';
 
 export { kAutoDismissTooltipTime } from '../models/kAutoDismissTooltipTime';
 
+/** Until when the player has seen something. A server may name a time that is none, and a wrong clock one still to come. */
+const laterOf = (...times: readonly number[]): number =>
+  Math.min(Math.max(...times.filter(Number.isFinite)), TimeUtils.serverTime);
+
 /** What the screens of clubs know and do. Each of the store's parts does the work of one section. */
 export class GuildsUIStore extends InjectableBase {
   /** What the player has been shown. */
@@ -289,8 +293,11 @@ export class GuildsUIStore extends InjectableBase {
   @action updateLastSeenMessageTimestamp(): void {
     this.lastSeenMessageTimestamp = TimeUtils.serverTime;
   }
+  /** Nobody has seen a request that the server has still to tell of. */
   @action updateLastSeenJoinRequestTimestamp(): void {
-    this.lastSeenJoinRequestTimestamp = TimeUtils.serverTime;
+    const { currentGuildRequestPlayerIds: requests } = this.guildsStore.guildRequests;
+    const times = requests.map(({ createdTimestamp = 0 }) => createdTimestamp * kSecondInMillis);
+    this.lastSeenJoinRequestTimestamp = laterOf(this.lastSeenJoinRequestTimestamp, ...times);
   }
 
   /** On home's tab, where players without a club are reminded of them now and then. */

@@ -219,17 +219,24 @@ it('shows in its own words what the club tells with none', async () => {
   expect(screens.counts.numUnreadChatMessages).toBe(unread + 1);
 });
 
-it('has seen who asks to join once the player leaves the app from the chat', async () => {
+it('has seen who asks to join once the player leaves the app from the chat, but nobody of whom the server has not told', async () => {
+  disturb('GET guilds/v3/app/:app/guild/:guild/request/full', 503);
   const { clubs, screens, setForeground } = await start();
   const { ClubChatSession } = await import('../hub/ClubChatSession');
   const session = new ClubChatSession(clubs.currentGuild!);
-  session.begin();
-  await heard();
-  expect(screens.counts.unreadRequestBadgeValue).toBeGreaterThan(0);
-  setForeground(false);
-  await heard();
-  expect(screens.counts.unreadRequestBadgeValue).toBe(0);
-  session.end();
+  const look = async () => {
+    session.begin();
+    await heard();
+    setForeground(false);
+    await heard();
+    setForeground(true);
+    session.end();
+    mend();
+    await pass(kMinuteInMillis);
+    return screens.counts.unreadRequestBadgeValue;
+  };
+  expect(await look()).toBeGreaterThan(0);
+  expect(await look()).toBe(0);
 });
 
 it('asks for a game once an hour, and remembers which ones the player has taken up', async () => {

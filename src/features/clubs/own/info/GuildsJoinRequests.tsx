@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { FlatList, Image, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { Images } from '@/assets/images';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
@@ -6,8 +7,10 @@ import { loc } from '@/core/text/loc';
 import { showPlayerCards } from '@/features/discover';
 import { SourceType, type UserModel } from '@/features/players';
 import { BetterTouchableOpacity } from '@/ui/controls/BetterTouchableOpacity';
+import { PageError } from '@/ui/errors/PageError';
 import { useMountEffect } from '@/ui/hooks/useMountEffect';
 import { smoothList } from '@/ui/layout/smoothList';
+import { ScreenWithLoadingSpinner } from '@/ui/loading/ScreenWithLoadingSpinner';
 import { FittingText } from '@/ui/platform/FittingText';
 import { Avatar } from '@/ui/players/Avatar';
 import { DividerColors, FontNames, Fonts, MainColors, NeutralColors, radii, spacing } from '@/ui/theme/tokens';
@@ -22,10 +25,22 @@ export const GuildsJoinRequests = observer(function GuildsJoinRequests(
   const { guildRequests } = DependencyContainer.get(DomainStoreTypes.Guilds);
   const userStore = DependencyContainer.get(DomainStoreTypes.User);
   const guildsUIStore = DependencyContainer.get(ScreenStoreTypes.Guilds);
+  const [isAsking, setAsking] = useState(true);
+  const ask = async () => {
+    setAsking(true);
+    await guildRequests.refresh();
+    setAsking(false);
+  };
   useMountEffect(() => {
-    void guildRequests.refresh();
+    void ask();
     return () => guildsUIStore.updateLastSeenJoinRequestTimestamp();
   });
+  if (!guildRequests.areKnown)
+    return (
+      <ScreenWithLoadingSpinner name="GuildsJoinRequests" isLoading={isAsking} includeOfflineGamelist>
+        <PageError onRetry={() => void ask()} />
+      </ScreenWithLoadingSpinner>
+    );
   const users = guildRequests.currentGuildRequestPlayerIds.flatMap(
     ({ playerId }) => userStore.getUserByPlid(Number(playerId)) ?? [],
   );
