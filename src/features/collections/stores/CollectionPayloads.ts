@@ -9,7 +9,12 @@ import { isObject } from '@/core/utils/isObject';
 import type { CoinProductModel, CoinProductType } from '@/features/economy';
 import { CollectionCoinCostModel, CollectionItemModel, kLastPriority } from '../models/CollectionItemModel';
 import { CollectionModel } from '../models/CollectionModel';
-import type { CollectionItemRecord, CollectionPayload, CollectionRecord } from '../models/CollectionRecord';
+import type {
+  CollectionIds,
+  CollectionItemRecord,
+  CollectionPayload,
+  CollectionRecord,
+} from '../models/CollectionRecord';
 import { CollectionUtils } from '../models/CollectionUtils';
 import { CollectionValidationError } from '../models/CollectionValidationError';
 
@@ -47,6 +52,8 @@ export function setTilesetPreviews(collection: CollectionModel): void {
 /** Reads what the server says of collections. Whatever is wrong with one leaves the others as they are. */
 export class CollectionPayloads {
   private triedUnreadableAt = 0;
+  /** Of those that have changed, the ones that no answer has held yet. */
+  private awaitedIds = new Set<string>();
 
   constructor(
     private readonly store: Store,
@@ -63,6 +70,7 @@ export class CollectionPayloads {
   };
 
   forgetPlayer(): void {
+    this.awaitedIds.clear();
     this.triedUnreadableAt = 0;
   }
 
@@ -74,9 +82,19 @@ export class CollectionPayloads {
     await this.store.fetchCollectionDataForIds(unreadableIds);
   }
 
+  awaitChanged(ids: CollectionIds): void {
+    this.awaitedIds = new Set(ids.map(String));
+  }
+
+  /** The answers are here. What they have left out is asked for again, as what can't be read is. In an action. */
+  keepLeftOut(): void {
+    this.store.unreadableIds = [...new Set([...this.store.unreadableIds, ...this.awaitedIds])];
+  }
+
   /** In an action. */
   merge(payload: CollectionPayload): void {
     for (const [id, record] of Object.entries(payload)) {
+      this.awaitedIds.delete(id);
       if (isForbidden({ id })) continue;
       const collection = this.getOrCreateCollection(id);
       // What was wrong with an earlier payload is mended in this one, or told again.

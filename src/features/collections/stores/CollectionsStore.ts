@@ -39,7 +39,7 @@ export class CollectionsStore extends InjectableBase {
   readonly collections = observable.map<string, CollectionModel>([], { deep: false });
   /** For developers. */
   readonly invalidCollections = observable.array<CollectionModel>([], { deep: false });
-  /** Those that the server has told of, and whose data made no sense. */
+  /** Those that the server has told of, and whose data made no sense or was left out. */
   @serialisable(list(raw()), { serverCopy: true }) @observableRef accessor unreadableIds: readonly string[] = [];
   /** The server's time: what has changed until then is here, or unreadable. */
   @serialisable(undefined, { serverCopy: 'proof' }) @observable accessor collectionsLastUpdatedInSecs: number | null =
@@ -245,9 +245,11 @@ export class CollectionsStore extends InjectableBase {
     const isSamePlayer = samePlayer();
     // Where some of the data has not come, the very same request has to go out again: freshness is told above alone.
     const ids = await this.collectionService.fetchCollectionIds(0, this.lastUpdate);
+    this.payloads.awaitChanged(ids);
     if (!(await this.fetchCollectionDataForIds(ids))) throw new Error('Some collections have not come');
     if (!isSamePlayer()) return;
     runInAction(() => {
+      this.payloads.keepLeftOut();
       this.collectionsLastUpdatedInSecs = (askedAt + TimeUtils.clientServerOffset) / kSecondInMillis;
       this.lastUpdatedVersion = AppInfoService.hubixBundleVersion();
     });

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { MemoryNetwork } from '../../../../tools/test/MemoryNetwork';
 import { killApp, pass, skip, turn } from '../../../../tools/test/playInMemory';
 import { phone } from '../../../../tools/test/player';
 import { countOf, disturb, mend, play } from '../../../../tools/test/players';
@@ -141,6 +142,17 @@ describe('what the server says', () => {
     void store.fetchCollectionIds();
     await pass(kSecondInMillis);
     expect(asked()[1]).toBe(data + 2);
+  });
+
+  it('comes later where the first answer has left it out', async () => {
+    MemoryNetwork.between = (source, content) =>
+      source === 'GET hubix/users/collections' ? { ...(content as object), [kOrbit]: undefined } : content;
+    const { shown, store } = await begin();
+    expect(shown()).not.toContain('Orbit');
+    MemoryNetwork.between = (_source, content) => content;
+    void store.fetchCollectionIds();
+    await pass(kSecondInMillis);
+    expect(shown()).toContain('Orbit');
   });
 
   it('takes an update whole or not at all, and only known fields', async () => {
