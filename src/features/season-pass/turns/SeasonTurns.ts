@@ -5,6 +5,7 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kDayInMillis, kHourInMillis, kMinuteInMillis, kWeekInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
 import { loadedWithTexts } from '@/core/text/translations';
+import { isSeasonListed } from '../stores/seasonStart';
 
 /** What this device has shown. Times are the server's. */
 interface ShownDialogs {
@@ -33,7 +34,11 @@ export class SeasonTurns {
 
   // The end comes first
 
-  @computed get shouldShowSeasonEnd(): boolean {
+  /** The dialog hands out what was left behind, and only the server's list tells what that is. */
+  get shouldShowSeasonEnd(): boolean {
+    return this.isEndUntold && isSeasonListed();
+  }
+  @computed private get isEndUntold(): boolean {
     const season = this.seasonPassStore.lastSeasonPassChallenge;
     // The season before the mock one has always ended.
     const isServed = this.seasonPassStore.isEnabled && !this.seasonPassMockStore.isEnabled;
@@ -53,7 +58,7 @@ export class SeasonTurns {
     return this.isRunning && currentSeasonPassChallenge?.id !== lastSeasonStartedId;
   }
   get shouldShowSeasonStart(): boolean {
-    return this.isRunning && this.seasonPassStore.isCurrentSeasonNew && !this.shouldShowSeasonEnd;
+    return this.isRunning && this.seasonPassStore.isCurrentSeasonNew && !this.isEndUntold;
   }
   /** The player has never been told what a season is. */
   get shouldShowFTUE(): boolean {
@@ -99,7 +104,7 @@ export class SeasonTurns {
     return daysBeforeEndingSoon.filter(days => timeLeftInCurrentSeason < days * kDayInMillis).length;
   }
   get shouldShowSeasonEndingSoon(): boolean {
-    const isOtherDue = this.shouldShowFTUE || this.shouldShowSeasonStart || this.shouldShowSeasonEnd;
+    const isOtherDue = this.shouldShowFTUE || this.shouldShowSeasonStart || this.isEndUntold;
     return this.isRunning && !isOtherDue && this.timesSeenEndingSoonDialog < this.passedThresholds;
   }
   readonly showSeasonEndingSoonDialog = async (): Promise<void> =>

@@ -111,6 +111,22 @@ it('tells of both after a launch, also when the claim fails', async () => {
   expect(game.names()).toEqual(['SeasonPassStartDialog']);
 });
 
+it('waits with the end until the server tells what was left', async () => {
+  await play();
+  turn('Season', 'Gap after a season', 'a day');
+  turn('Season', 'Days left', '1');
+  await pass(20 * kSecondInMillis);
+  killApp();
+  await skip(1.1 * kDayInMillis);
+  disturb('GET hubix/users/challenges', 503);
+  const game = await launch();
+  expect(await game.atHome()).toEqual([]);
+  mend();
+  await pass(kMinuteInMillis);
+  expect(await game.atHome()).toEqual(['SeasonPassEndDialog']);
+  expect(game.shown()[0]!.props.mysteryBoxRewardsData).toEqual(expect.anything());
+});
+
 it('keeps boxes from elsewhere for the next season until it is known whether there is one', async () => {
   await play();
   killApp();
