@@ -3,7 +3,8 @@ import type { ReactElement } from 'react';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kStoreNoAdsProductId } from '@/core/catalogue/productIds';
-import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { chooseMove } from '@simulator/rules/chooseMove';
 import { replay } from '@simulator/rules/replay';
 import { friendlyWordsOf, wordsOf } from '@simulator/rules/words/wordsOf';
@@ -350,4 +351,26 @@ it('reminds in the evening, and its link opens a board', async () => {
   void screenStore.executeDeepLink();
   await pass(kSecondInMillis);
   expect(dailyBoards.day!.boardId).not.toBe(played);
+});
+
+it('reminds in the evening also where the server has told nothing since the night', async () => {
+  const planned = ({ app }: Awaited<ReturnType<typeof play>>) =>
+    [...app.get(DomainStoreTypes.LocalNotification).plannedNotices.values()].filter(
+      ({ feature }) => feature === LocalNotificationFeature.DailyChallenge,
+    ).length;
+  const evening = await play();
+  await skip(new Date().setHours(44, 0, 0, 0) - Date.now());
+  await pass(kMinuteInMillis);
+  expect(planned(evening)).toBe(1);
+  evening.setForeground(false);
+  disturb('*', 0);
+  await skip(13 * kHourInMillis);
+  evening.setForeground(true);
+  await pass(kMinuteInMillis);
+  expect(planned(evening)).toBe(1);
+  killApp();
+  const morning = await play();
+  await pass(kMinuteInMillis);
+  expect(planned(morning)).toBe(1);
+  mend();
 });

@@ -1,4 +1,6 @@
+import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DependencyContainer, DomainStoreTypes, follow, inject, ServiceTypes } from '@/core/container';
+import type { ChallengeModel } from '@/features/challenges';
 import { LocalNotificationFeature } from '@/shell/notifications/local/LocalNotificationFeature';
 import { kDefaultLocalNotificationContentIdentifier } from '@/shell/notifications/local/LocalNotificationIdentifier';
 import { kRescheduleLocalNotificationsEvent } from '@/shell/notifications/local/LocalNotificationStore';
@@ -17,6 +19,7 @@ const { Finish, Reset } = DailyChallengeNotificationType;
 export class DailyNotices {
   constructor(
     private readonly store: DailyChallengeGameStore,
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly localNotificationStore = inject(DomainStoreTypes.LocalNotification),
     private readonly optimizationStore = inject(DomainStoreTypes.Optimization),
     private readonly userStore = inject(DomainStoreTypes.User),
@@ -26,7 +29,8 @@ export class DailyNotices {
   /** Sets them anew whenever something changes that they are about. */
   follow(): void {
     const { store } = this;
-    follow(`${store.name}.scheduleLocalNotifs`, () => store.shouldScheduleLocalNotifs, this.switchTo);
+    const isWanted = () => store.shouldScheduleLocalNotifs || (this.isNextChallengeUnknown ? undefined : false);
+    follow(`${store.name}.scheduleLocalNotifs`, isWanted, this.switchTo);
     follow(
       `${store.name}.scheduleTodayLocalNotifs`,
       () => [store.currentChallenge.challengeModel?.id, store.shouldScheduleDailyChallengeFinishNotif].join(),
@@ -34,7 +38,16 @@ export class DailyNotices {
     );
   }
 
-  private readonly switchTo = (isWanted: boolean): void => {
+  /** The last one has ended, and the server has not told since what comes next. */
+  private get isNextChallengeUnknown(): boolean {
+    const { localNotifEnabled, localNotifsSettingEnabled } = this.store;
+    const hasEnded = ({ isExpired, type }: ChallengeModel) => type === ChallengeType.DailyChallenge && isExpired;
+    return localNotifEnabled && localNotifsSettingEnabled && this.challengesStore.challenges.some(hasEnded);
+  }
+
+  /** As long as it is unknown, the notice that was set last stays. */
+  private readonly switchTo = (isWanted: boolean | undefined): void => {
+    if (isWanted === undefined) return undefined;
     this.eventEmitterService.removeListener(kRescheduleLocalNotificationsEvent, this.schedule);
     if (!isWanted) return this.cancel();
     this.eventEmitterService.addListener(kRescheduleLocalNotificationsEvent, this.schedule);
