@@ -17,6 +17,7 @@ export class GuildRequests {
   @observable accessor areKnown = false;
   /** How many requests this device has removed. A list that was fetched before the last removal still holds that request. */
   private removals = 0;
+  private searches = 0;
 
   constructor(
     private readonly store: GuildsStore,
@@ -28,6 +29,7 @@ export class GuildRequests {
   forgetPlayer(): void {
     this.requests = [];
     this.areKnown = false;
+    this.searches = 0;
   }
 
   /** Nobody hears of players whom they have blocked. */
@@ -101,11 +103,16 @@ export class GuildRequests {
     }
     if (!id) return;
     void conversations?.fetchLatestMessages(ConversationUtils.getGuildConversationId(id));
-    void insist(this.fetchCurrentGuildRequests, {
-      isWanted: () => id === this.store.currentGuildId,
-      onFailure: this.logFailure,
-    });
+    void this.find();
   };
+
+  /** Asks until the server has told those of the club in which the player is now. The next search takes this one over. */
+  private find(): Promise<void> {
+    const id = this.store.currentGuildId;
+    const search = (this.searches += 1);
+    const isWanted = () => id === this.store.currentGuildId && search === this.searches;
+    return insist(this.fetchCurrentGuildRequests, { isWanted, onFailure: this.logFailure });
+  }
 
   /** Fails where the server does not tell. */
   readonly catchUp = async (): Promise<void> => {
@@ -119,7 +126,7 @@ export class GuildRequests {
   /** A request is new, or was withdrawn. */
   readonly handleMessage = ({ action, guildId, memberData }: GuildMessage): void => {
     if (!memberData?.playerId || String(guildId) !== this.store.currentGuild?.guildId) return;
-    if (action === GuildAction.Request) void this.refresh();
+    if (action === GuildAction.Request) void this.find();
     if (action === GuildAction.Join || action === GuildAction.Refusal) this.remove(String(memberData.playerId));
   };
 }

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { clubById, clubOf } from '@simulator/server/clubs/clubs';
-import { answerRequest, enter, refuseRequest, withdrawRequest } from '@simulator/server/clubs/joining';
+import { answerRequest, enter, join, refuseRequest, withdrawRequest } from '@simulator/server/clubs/joining';
 import { promote, removeMember } from '@simulator/server/clubs/membership';
 import { kInkClub } from '@simulator/server/clubs/plannedClubs';
 import { chatOf } from '@simulator/server/clubs/tellClub';
@@ -13,7 +13,7 @@ import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/Tim
 import { ConversationUtils, MessageType } from '@/features/chat';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { phone } from '../../../../tools/test/player';
-import { disturb, mend, play } from '../../../../tools/test/players';
+import { disturb, mend, play, refuseOnce } from '../../../../tools/test/players';
 import { killApp, pass, skip } from '../../../../tools/test/playInMemory';
 import { JoinRequestType } from '../models/joinRequests';
 
@@ -23,8 +23,9 @@ beforeEach(async () => {
   controls['POST reset']!({ body: {} });
 });
 
-const [kMaya, kGreta, kJonas] = [9101, 9102, 9115] as const;
+const [kMaya, kGreta, kLeo, kJonas] = [9101, 9102, 9103, 9115] as const;
 const kNightOwls = 702;
+const kRequests = 'GET guilds/v3/app/:app/guild/:guild/request/full';
 
 async function start(name = 'Maya') {
   const played = await play(name);
@@ -69,6 +70,16 @@ it('shows every member who waits, until somebody has answered on any device', as
   void screens.acceptJoinRequest(String(last));
   await pass(kSecondInMillis);
   expect([waiting(), clubOf(last!)?.id]).toEqual([[], kInkClub]);
+});
+
+it('hears of a new request also where the server does not answer at once', async () => {
+  const { clubs } = await start();
+  const waiting = () => clubs.guildRequests.currentGuildRequestPlayerIds.length;
+  const before = waiting();
+  refuseOnce(kRequests, 503);
+  join(inkClub(), kLeo);
+  await pass(10 * kSecondInMillis);
+  expect(waiting()).toBe(before + 1);
 });
 
 it('pays for the first club once', async () => {
@@ -220,7 +231,7 @@ it('shows in its own words what the club tells with none', async () => {
 });
 
 it('has seen who asks to join once the player leaves the app from the chat, but nobody of whom the server has not told', async () => {
-  disturb('GET guilds/v3/app/:app/guild/:guild/request/full', 503);
+  disturb(kRequests, 503);
   const { clubs, screens, setForeground } = await start();
   const { ClubChatSession } = await import('../hub/ClubChatSession');
   const session = new ClubChatSession(clubs.currentGuild!);
