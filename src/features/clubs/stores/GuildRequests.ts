@@ -102,7 +102,8 @@ export class GuildRequests {
       this.forgetPlayer();
     }
     if (!id) return;
-    void conversations?.fetchLatestMessages(ConversationUtils.getGuildConversationId(id));
+    const findMessages = async () => conversations?.findLatestMessages(ConversationUtils.getGuildConversationId(id));
+    void insist(findMessages, { isWanted: () => id === this.store.currentGuildId });
     void this.find();
   };
 

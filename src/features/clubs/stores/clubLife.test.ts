@@ -219,6 +219,14 @@ it('counts what others have written since the player last looked, also on the ot
   expect(unread()).toEqual([0, 0]);
 });
 
+it('counts what was written while the player was away also where the server does not answer at once', async () => {
+  disturb('POST conversations/get', 503);
+  const { screens } = await start();
+  mend();
+  await pass(kMinuteInMillis);
+  expect(screens.counts.numUnreadGameRequest).toBe(1);
+});
+
 it('shows in its own words what the club tells with none', async () => {
   const { clubs, screens } = await start();
   const { ClubChatSession } = await import('../hub/ClubChatSession');
