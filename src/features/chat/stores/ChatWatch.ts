@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, follow, ServiceTypes } from '@/core/container';
 import { insist } from '@/core/life-cycle/insist';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
@@ -15,6 +16,8 @@ interface WatchedChat {
 
 /** Brings and reads the messages of a chat as long as the player looks at it. */
 export class ChatWatch {
+  /** What was written before the player came is here, too. */
+  @observable accessor hasCaughtUp = false;
   private readonly conversationStore = DependencyContainer.get(DomainStoreTypes.Conversation);
   private readonly configStore = DependencyContainer.get(DomainStoreTypes.Config);
   private stops: readonly (() => void)[] = [];
@@ -40,19 +43,26 @@ export class ChatWatch {
       ),
       // What arrives while the player looks on is read at once.
       follow('ChatControl.hasNewMessage', () => this.hasNewMessage && isAppActive(), this.markConversationReadIfNeeded),
+      // What is written while the player is away has yet to come.
+      follow('ChatControl.isActive', isAppActive, isActive => isActive || (this.hasCaughtUp = false)),
       () => whirraService.unregisteriPubListenerObject(this, type),
     ];
     const { stops } = this;
     const isWanted = () => this.stops === stops;
     const { findLatestMessages, findMissedMessages } = this.conversationStore;
-    const afterGap = async () => isWanted() && findMissedMessages(this.chat.conversationId);
+    const catchUp = async (find: typeof findMissedMessages) => {
+      await find(this.chat.conversationId);
+      if (isWanted()) runInAction(() => (this.hasCaughtUp = true));
+    };
+    const afterGap = async () => isWanted() && catchUp(findMissedMessages);
     whirraService.registeriPubListener({ object: this, type, afterGap });
-    if (connectivityStore.isOnline) void insist(() => findLatestMessages(this.chat.conversationId), { isWanted });
+    if (connectivityStore.isOnline) void insist(() => catchUp(findLatestMessages), { isWanted });
   }
 
   end(): void {
     for (const stop of this.stops) stop();
     this.stops = [];
+    runInAction(() => (this.hasCaughtUp = false));
     this.stopPollingMessages();
   }
 

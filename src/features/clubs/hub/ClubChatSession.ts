@@ -96,10 +96,14 @@ export class ClubChatSession {
     this.watch.begin();
     this.conversationStore.optIntoConversation(this.conversationId);
     void this.guildsStore.guildRequests.refresh();
-    // An app in the background reads nothing.
-    const newest = () => isAppActive() && this.conversation?.conversationMessages[0];
-    const note = (message: unknown) => message && this.uiStore.updateLastSeenMessageTimestamp();
-    this.stops.push(follow('GuildsChatControl.newest', newest, note));
+    // An app in the background reads nothing, and nobody reads what has yet to come.
+    const read = () => ({
+      newest: isAppActive() && this.conversation?.conversationMessages[0],
+      isAll: this.watch.hasCaughtUp,
+    });
+    const note = ({ isAll, newest }: ReturnType<typeof read>) =>
+      newest && this.uiStore.updateLastSeenMessageTimestamp(isAll ? undefined : newest.creationTime * kSecondInMillis);
+    this.stops.push(follow('GuildsChatControl.newest', read, note, { equals: compareShallow }));
     // A player who leaves the app here has seen who asks to join.
     const leave = (isActive: boolean) => isActive || this.uiStore.updateLastSeenJoinRequestTimestamp();
     this.stops.push(reaction(isAppActive, leave, { name: 'GuildsChatControl.leave' }));

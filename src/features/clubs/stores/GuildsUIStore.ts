@@ -290,8 +290,8 @@ export class GuildsUIStore extends InjectableBase {
   private readonly beginMembership = action((joinDate = 0): void => {
     this.lastSeenMessageTimestamp = Math.max(this.lastSeenMessageTimestamp, joinDate * kSecondInMillis);
   });
-  @action updateLastSeenMessageTimestamp(): void {
-    this.lastSeenMessageTimestamp = TimeUtils.serverTime;
+  @action updateLastSeenMessageTimestamp(time = TimeUtils.serverTime): void {
+    this.lastSeenMessageTimestamp = laterOf(this.lastSeenMessageTimestamp, time);
   }
   /** Nobody has seen a request that the server has still to tell of. */
   @action updateLastSeenJoinRequestTimestamp(): void {

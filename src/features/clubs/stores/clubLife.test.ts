@@ -205,6 +205,10 @@ it('celebrates a new role, and none that a member had before', async () => {
 it('counts what others have written since the player last looked, also on the other device', async () => {
   const { screens, talk } = await start();
   const unread = () => [screens.counts.numUnreadChatMessages, screens.counts.numUnreadGameRequest];
+  // The clock was wrong at the look before this one.
+  vi.setSystemTime(Date.now() + kHourInMillis);
+  screens.updateLastSeenMessageTimestamp();
+  vi.setSystemTime(Date.now() - kHourInMillis);
   screens.updateLastSeenMessageTimestamp();
   await skip(kMinuteInMillis);
   await write(kGreta, 'Hello');
@@ -225,6 +229,47 @@ it('counts what was written while the player was away also where the server does
   mend();
   await pass(kMinuteInMillis);
   expect(screens.counts.numUnreadGameRequest).toBe(1);
+});
+
+it('counts as read only what has come while the player looked at the chat', async () => {
+  const before = await start();
+  before.screens.updateLastSeenMessageTimestamp();
+  await pass(5 * kSecondInMillis);
+  killApp();
+  await skip(kMinuteInMillis);
+  addMessage(chatOf(inkClub()), kGreta, 'Hello');
+  disturb('POST conversations/get', 503);
+  const { clubs, screens } = await start();
+  const { ClubChatSession } = await import('../hub/ClubChatSession');
+  const session = new ClubChatSession(clubs.currentGuild!);
+  const look = async () => {
+    session.begin();
+    await heard();
+    session.end();
+    mend();
+    await pass(kMinuteInMillis);
+    return screens.counts.numUnreadChatMessages;
+  };
+  expect([await look(), await look()]).toEqual([1, 0]);
+});
+
+it('counts what was written while the app was away, though the player comes back at the chat and goes on at once', async () => {
+  const { clubs, screens, setForeground } = await start();
+  const { ClubChatSession } = await import('../hub/ClubChatSession');
+  const session = new ClubChatSession(clubs.currentGuild!);
+  session.begin();
+  await heard();
+  setForeground(false);
+  await skip(kHourInMillis);
+  addMessage(chatOf(inkClub()), kGreta, 'Hello');
+  await skip(kHourInMillis);
+  disturb('POST conversations/get', 503);
+  setForeground(true);
+  await heard();
+  session.end();
+  mend();
+  await pass(kMinuteInMillis);
+  expect(screens.counts.numUnreadChatMessages).toBe(1);
 });
 
 it('shows in its own words what the club tells with none', async () => {
