@@ -9,6 +9,7 @@ import { UserGroup } from '@/features/players';
 import { abridged } from '../models/abridged';
 import { GamePollSubType, GamePollType } from '../models/gameFetches';
 import type { GameRecord } from '../models/GameFields';
+import type { GameModel } from '../models/GameModel';
 import { MoveUtils } from '../models/MoveUtils';
 import type { FetchGamesParams, GamesResponse } from '../services/GameService';
 import type { GameCopies } from './GameCopies';
@@ -133,7 +134,7 @@ export class GameFetches {
   private async takeAnswer(response: GamesResponse, askedAt: number): Promise<void> {
     if (!(await this.records.inOrder(() => this.handleGamesFetchSuccess(response, askedAt)))) return;
     const isSamePlayer = samePlayer();
-    const taken = gameListBridge()?.handleFetchGamesResponse?.(response);
+    const taken = gameListBridge()?.handleFetchGamesResponse?.(this.withNewerGames(response, askedAt));
     if (taken) await promiseWithTimeout(taken, kNativePatience);
     if (!isSamePlayer()) return;
     const checked = this.copies.ensureGamesIntegrity(response);
@@ -141,12 +142,23 @@ export class GameFetches {
     await checked;
   }
 
+  /** The native list lets go of every game that an answer does not list, also of those that are newer than it. */
+  private withNewerGames(response: GamesResponse, askedAt: number): GamesResponse {
+    const { user } = response;
+    const ids = user?.server_game_ids;
+    if (!Array.isArray(ids)) return response;
+    const isMissing = (game: GameModel) =>
+      game.id > 0 && this.records.isNewerThan(askedAt, game) && !ids.includes(game.id);
+    const missing = this.store.games.filter(isMissing).map(({ id }) => id);
+    return missing.length === 0 ? response : { ...response, user: { ...user, server_game_ids: [...ids, ...missing] } };
+  }
+
   private handleGamesFetchSuccess(response: GamesResponse, askedAt: number): void {
     const { games: list, user, banned_opponents: banned } = response;
     const { records, store, userStore } = this;
     const games = recordsOf(list);
     if (Array.isArray(banned) && !compareStructural(banned, store.bannedOpponents)) store.bannedOpponents = banned;
-    records.merge(games.map(abridged));
+    records.merge(games.map(abridged), askedAt);
     this.updateHighestMoveId(games);
     if (user) userStore.updateCurrentUserFromGames(user);
     if (Array.isArray(user?.server_game_ids)) records.prune(user.server_game_ids, askedAt);

@@ -29,8 +29,8 @@ async function leaveGame(game: GameModel): Promise<void> {
 
 /** Takes the server's records over into the store's games. */
 export class GameRecords {
-  /** When the server made games, by id: a list that was asked for before does not know them. */
-  readonly newGames = new Map<number, number>();
+  /** Since when the device knows of games, by id: a list that was asked for before may lack them. */
+  private readonly heardAt = new Map<number, number>();
   private merging: Promise<unknown> = Promise.resolve();
 
   constructor(
@@ -40,7 +40,7 @@ export class GameRecords {
   ) {}
 
   forgetPlayer(): void {
-    this.newGames.clear();
+    this.heardAt.clear();
   }
 
   /** Answers arrive as events and are merged one after another. Settles when all that came so far are. */
@@ -68,12 +68,12 @@ export class GameRecords {
   }
 
   /** One record that cannot be read costs only its own game. */
-  @action merge(records: unknown): readonly GameModel[] {
+  @action merge(records: unknown, heardAt = Date.now()): readonly GameModel[] {
     if (!Array.isArray(records)) return [];
     const players = this.mergePlayers(records as readonly (GameRecord | null)[]);
     return (records as readonly GameRecord[]).flatMap(record => {
       try {
-        return this.mergeGame(record, players) ?? [];
+        return this.mergeGame(record, players, heardAt) ?? [];
       } catch (error) {
         this.loggingService.error('GameStore mergeGameResponse', error);
         return [];
@@ -89,7 +89,7 @@ export class GameRecords {
     return new Map(users.map(user => [user.id, user]));
   }
 
-  private mergeGame(record: GameRecord, players: Players): GameModel | undefined {
+  private mergeGame(record: GameRecord, players: Players, heardAt: number): GameModel | undefined {
     const { gameFlavor, gameMap } = this.store;
     if (!Number.isSafeInteger(record.id) || record.id === 0) {
       this.loggingService.leaveBreadcrumb('null game id', { 'all game ids': JSON.stringify([...gameMap.keys()]) });
@@ -101,7 +101,10 @@ export class GameRecords {
     game.id = record.id;
     this.seatPlayers(game, record.users, players);
     game.update(record);
-    if (!gameMap.has(game.id)) gameMap.set(game.id, game);
+    if (!gameMap.has(game.id)) {
+      gameMap.set(game.id, game);
+      this.heardAt.set(game.id, heardAt);
+    }
     return game;
   }
 
@@ -119,12 +122,16 @@ export class GameRecords {
     }
   }
 
+  /** Whether a list that was asked for then may lack the game, though the server has it. */
+  isNewerThan(askedAt: number, { id }: GameModel): boolean {
+    return TimeUtils.isOutdated(askedAt, this.heardAt.get(id) ?? -Infinity);
+  }
+
   /** Lets go of the games that the server did not list when it was asked, and of old ones that only this device had. */
   @action prune(serverGameIds: readonly number[], askedAt: number): void {
     const { finishedGames, gameMap, games } = this.store;
     const listed = new Set(serverGameIds);
-    for (const [id, madeAt] of this.newGames) if (!TimeUtils.isOutdated(askedAt, madeAt)) this.newGames.delete(id);
-    const isGone = ({ id }: GameModel) => id > 0 && !listed.has(id) && !this.newGames.has(id);
+    const isGone = (game: GameModel) => game.id > 0 && !listed.has(game.id) && !this.isNewerThan(askedAt, game);
     const oldLocalGames = finishedGames
       .filter(({ id }) => id < 0)
       .toSorted((a, b) => b.lastGameActionTime - a.lastGameActionTime)

@@ -5,11 +5,14 @@ import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { codesOf } from '@simulator/rules/Move';
+import { createGame } from '@simulator/server/games/createGame';
 import { gameById, games, gamesOf } from '@simulator/server/games/games';
 import { makeMove } from '@simulator/server/games/playMove';
+import { playerCalled } from '@simulator/server/players';
 import { killApp, pass, turn, skip } from '../../../../tools/test/playInMemory';
 import { countOf, play as playGame } from '../../../../tools/test/players';
 import { disturb, phone, requests } from '../../../../tools/test/player';
+import { GamePollSubType } from '../models/gameFetches';
 import type { GameModel } from '../models/GameModel';
 import { MoveType } from '../models/moveTypes';
 
@@ -250,16 +253,40 @@ describe('a new game', () => {
     expect((await createOne()).id).not.toBe(first.id);
   });
 
-  it('stays, though a list that was asked for before does not know it', async () => {
+  const begin: Readonly<Record<string, (stores: Awaited<ReturnType<typeof play>>) => unknown>> = {
+    here: create,
+    'here without an answer': stores => {
+      disturb({ route: 'POST hubix/games', status: 0, isDone: true });
+      return create(stores);
+    },
+    'on another device': () =>
+      createGame(playerCalled('Maya')!, {
+        create_type: 'InviteFriend',
+        opponent_id: kGreta,
+        game: { game_data: { game_lang: 'en' } },
+        random_seed: 1,
+        ts: Date.now(),
+      }),
+  };
+  it.each(Object.keys(begin))('begun %s stays, though a list that was asked for before lacks it', async where => {
     const stores = await play();
-    stores.network.delay = 2000;
-    const fetched = stores.gameStore.fetchGames({ forceRefresh: true });
+    const { gameStore, nativeGames, network } = stores;
+    network.delay = 8 * kSecondInMillis;
+    void gameStore.fetchGames({ forceRefresh: true, pollSubType: GamePollSubType.Timer });
     await pass(100);
-    stores.network.delay = 0;
-    const creation = create(stores);
-    await pass(5000);
-    await fetched;
-    expect(stores.gameStore.getGame((await creation)!.id)).toBe(await creation);
+    network.delay = 0;
+    void begin[where]!(stores);
+    await pass(3 * kSecondInMillis);
+    void gameStore.fetchGames({ forceRefresh: true });
+    await pass(kSecondInMillis);
+    const { id } = games.now.all.at(-1)!;
+    const whoHasIt = () => [
+      gameStore.getGame(id) && 'script',
+      nativeGames.all.some(game => game.id === id) && 'native',
+    ];
+    expect(whoHasIt()).toEqual(['script', 'native']);
+    await pass(6 * kSecondInMillis);
+    expect(whoHasIt()).toEqual(['script', 'native']);
   });
 
   it('goes with the first list that was asked for after it and does not have it', async () => {

@@ -94,7 +94,7 @@ export class NewGames {
       if (this.userStore.getUser(id)) continue;
       void this.userStore.fetchUsersAndProfilesByHubixIds([id], UserGroup.CurrentOpponents);
     }
-    for (const game of this.records.merge([record])) this.records.newGames.set(game.id, madeAt);
+    this.records.merge([record], madeAt);
   }
 
   /**
