@@ -1,4 +1,4 @@
-import { action, runInAction } from 'mobx';
+import { action, runInAction, when } from 'mobx';
 import { DependencyContainer, DomainStoreTypes, inject, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -13,16 +13,32 @@ type Players = ReadonlyMap<number, UserModel>;
 /** How many finished games are kept among those that live on this device alone. */
 const kKeptLocalGames = 5;
 
-/** The player looks at it: the screen is about it, as a chat is, or the board lies there, if only below another screen. */
-function isOnScreen({ id }: GameModel): boolean {
-  const { isGameboardScreenMounted, navigator } = DependencyContainer.get(ServiceTypes.Navigation);
-  const { gameId } = Object(navigator?.getCurrentRoute()?.params) as { readonly gameId?: unknown };
-  if (gameId === id) return true;
-  return isGameboardScreenMounted && DependencyContainer.find(ScreenStoreTypes.Gameboard)?.attachedGameId === id;
+const findBoard = () => DependencyContainer.find(ScreenStoreTypes.Gameboard);
+
+/** The screen in front is about it, as a chat is. */
+function isInFront({ id }: GameModel): boolean {
+  const { currentRoute, navigator } = DependencyContainer.get(ServiceTypes.Navigation);
+  // Only the name of the route is observable.
+  const route = currentRoute && navigator?.getCurrentRoute();
+  const { gameId } = Object(route?.params) as { readonly gameId?: unknown };
+  return gameId === id;
 }
 
+/** The player looks at it, or it lies on the board below another screen. */
+function isOnScreen(game: GameModel): boolean {
+  const { isGameboardScreenMounted } = DependencyContainer.get(ServiceTypes.Navigation);
+  return isInFront(game) || (isGameboardScreenMounted && findBoard()?.attachedGameId === game.id);
+}
+
+/** Waits until the player is back from what lies over the board: it may be a report about the opponent. */
 async function leaveGame(game: GameModel): Promise<void> {
   const isSamePlayer = samePlayer();
+  const navigation = DependencyContainer.get(ServiceTypes.Navigation);
+  const name = 'GameRecords leaveGame';
+  await when(() => isInFront(game) || navigation.isOnGameboard || !navigation.isGameboardScreenMounted, { name });
+  // Another game may lie there by then, also one that only the native part knows.
+  const isOnEmptyBoard = navigation.isOnGameboard && findBoard()?.attachedGameType === undefined;
+  if (!isInFront(game) && !isOnEmptyBoard) return;
   const { leaveGoneGame } = await loadedWithTexts(import('../create/dialogs/leaveGoneGame'));
   if (isSamePlayer()) await leaveGoneGame(game);
 }

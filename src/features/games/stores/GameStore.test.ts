@@ -2,7 +2,8 @@ import { runInAction, spy } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
-import { DomainStoreTypes, ServiceTypes } from '@/core/container';
+import { GameType } from '@/core/bridge/GameType';
+import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { codesOf } from '@simulator/rules/Move';
 import { createGame } from '@simulator/server/games/createGame';
@@ -202,6 +203,28 @@ describe('a game', () => {
     await pass(kSecondInMillis);
     expect([game.isAbridged, game.moves.includes(undefined)]).toEqual([false, false]);
     expect([game.moveCountByLocalUser, game.playersScore]).toEqual([moveCountByLocalUser, playersScore]);
+  });
+
+  it.each([
+    { outcome: 'leads home', other: undefined },
+    { outcome: 'leaves another one alone', other: GameType.SoloSeries },
+  ])('that is gone $outcome once a report over its board has ended', async ({ other }) => {
+    const { app, emit, gameStore } = await play();
+    const navigation = app.get(ServiceTypes.Navigation);
+    const dialogs = app.get(ScreenStoreTypes.Dialog);
+    gameStore.openGame(5007);
+    navigation.setGameboardScreenMounted(true);
+    navigation.setCurrentNavigationRoute('ReportAbuse');
+    await pass(kSecondInMillis);
+    games.now.all = games.now.all.filter(({ id }) => id !== 5007);
+    void gameStore.fetchGames({ forceRefresh: true });
+    await pass(kSecondInMillis);
+    expect([gameStore.getGame(5007), dialogs.isShowingDialog]).toEqual([undefined, false]);
+    // A game that only the native part knows.
+    if (other) emit(HybridAppEvents.GameboardChanged, { gameId: 0, gameType: other });
+    navigation.setCurrentNavigationRoute('Gameboard');
+    await pass(kSecondInMillis);
+    expect(dialogs.isShowingDialog).toBe(!other);
   });
 });
 
