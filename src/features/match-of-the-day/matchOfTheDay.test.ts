@@ -8,7 +8,7 @@ import { gameById } from '@simulator/server/games/games';
 import { playerByName } from '@simulator/server/players';
 import { controls } from '@simulator/server/control';
 import { killApp, pass, skip, turn } from '../../../tools/test/playInMemory';
-import { phone } from '../../../tools/test/player';
+import { disturb, phone } from '../../../tools/test/player';
 import { play as start, playAs } from '../../../tools/test/players';
 
 phone.addFeatures('player-safety', 'rewards', 'bots');
@@ -66,6 +66,15 @@ it('is one game, also where another device has begun it and this one has yet to 
   await pass(5 * kSecondInMillis);
   expect(gameStore.games.filter(game => game.isMotd).map(game => game.random_seed)).toEqual([7]);
   expect(match.isAvailable).toBe(false);
+});
+
+it('begins within seconds, also where no list of games comes', async () => {
+  const { app, match, gameStore } = await play();
+  disturb({ route: 'GET hubix/games', status: 0, delay: 30 * kSecondInMillis, times: 9 });
+  const game = { opponentId: match.user!.id, createType: GameCreateType.Motd };
+  void app.get(ScreenStoreTypes.UserGame).startCreateGameWithPracticePartnerCheckFlow(game);
+  await pass(7 * kSecondInMillis);
+  expect(gameStore.games.some(({ isMotd }) => isMotd)).toBe(true);
 });
 
 it('is asked for once where there is nobody, and left out where the player has blocked them', async () => {

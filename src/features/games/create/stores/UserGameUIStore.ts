@@ -4,7 +4,9 @@ import { HybridAppEvents } from '@/core/bridge/HybridAppEvents';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
+import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
+import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import type { UserModel } from '@/features/players';
 import { hasGoneOn } from '@/ui/loading/hasLeft';
 import { getHubixCreateType } from '../../models/createTypes';
@@ -18,6 +20,8 @@ import * as neighbours from '../neighbours';
 import { GameRequests } from './GameRequests';
 
 const kTag = 'UserGameUIStore';
+/** How long a player who wants to begin looks at the loading screen for the list of games. */
+const kPatienceForGames = 5 * kSecondInMillis;
 
 const gameDialogs = () => loadedWithTexts(import('../dialogs/gameDialogs'));
 
@@ -137,7 +141,7 @@ export class UserGameUIStore extends InjectableBase {
   /** The match of the day is one game. Another device may have begun it, and this one not heard of it yet. */
   async oneMatchOnly({ createType, opponentId }: CreateGameFlowOptions, begin: () => NewGame): NewGame {
     if (createType !== GameCreateType.Motd) return begin();
-    await this.gameStore.fetchGames({ forceRefresh: true });
+    await promiseWithTimeout(this.gameStore.fetchGames({ forceRefresh: true }), kPatienceForGames);
     const isBegun = ({ isMotd, opponent }: GameModel) => isMotd && opponent?.id === opponentId;
     return this.gameStore.runningGames.find(isBegun) ?? begin();
   }
