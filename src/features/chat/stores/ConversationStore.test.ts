@@ -188,6 +188,19 @@ it('keeps read what the player has read, whatever the server counted before and 
   expect(unread(again)).toBe(1);
 });
 
+it('no longer tells how far the player has read in a conversation that they have left', async () => {
+  const { store } = await play();
+  const id = store.getConversationId(kAmina);
+  const tries = () => countOf('POST conversations/mark_read');
+  await done(store.fetchLatestMessages(id));
+  disturb({ route: 'POST conversations/mark_read', status: 403, times: 99 });
+  await done(store.markConversationRead(id));
+  expect(tries()).toBe(1);
+  store.forgetConversation(id);
+  await pass(10 * kMinuteInMillis);
+  expect(tries()).toBe(1);
+});
+
 it('misses nothing that is written while the first messages are still on their way', async () => {
   const { network, store } = await play();
   const id = store.getConversationId(kGreta);

@@ -146,7 +146,7 @@ export class ConversationStore extends InjectableBase {
   /** The player no longer takes part in it, and what they had still to say there is not sent any more. */
   @action forgetConversation(conversationId: string): void {
     const conversation = this.conversations.get(conversationId);
-    if (conversation) conversation.unsentMessages = [];
+    if (conversation) Object.assign(conversation, { unsentMessages: [], untoldReading: undefined });
     this.conversations.delete(conversationId);
   }
 
