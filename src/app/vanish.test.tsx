@@ -42,6 +42,8 @@ Object.defineProperties(document.documentElement, {
   clientWidth: { value: clientWidth },
   clientHeight: { value: clientHeight },
 });
+// The app has measured the page already.
+window.dispatchEvent(new Event('resize'));
 
 afterAll(phone.server.close);
 

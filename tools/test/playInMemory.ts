@@ -74,11 +74,11 @@ export function killApp(): void {
  * Starts the app up to its first screen, on a network in memory and with a clock that stands until the test lets time
  * `pass`. One app runs at a time: `killApp` first, to start it again.
  */
-export async function playInMemory() {
+export async function playInMemory(...how: Parameters<typeof launch>) {
   vi.useFakeTimers();
   for (const level of ['log', 'debug', 'info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   const ownNetwork = (network = new MemoryNetwork());
-  const launching = launch();
+  const launching = launch(...how);
   // The clock stands.
   if (phone.isStorageFaulty) await passUntil(launching);
   const stores = await launching;

@@ -8,8 +8,8 @@ import { pass, playInMemory, turn } from './playInMemory';
 const kUntilAtHome = 6 * kSecondInMillis;
 
 /** The app at home, on a network in memory. A player who was signed in when the app ended still is. */
-export async function play(name = 'Maya') {
-  const played = await playInMemory();
+export async function play(name = 'Maya', ...how: Parameters<typeof playInMemory>) {
+  const played = await playInMemory(...how);
   await pass(kSecondInMillis);
   if (!played.loginStore.isLoggedInToHubix) played.signIn(name).catch(() => {});
   await pass(kUntilAtHome);

@@ -72,11 +72,7 @@ async function start({ failures, isTablet }: How, before?: () => unknown) {
   controls['POST reset']!({ body: {} });
   await turn('Goals', 'Maya’s progress', 'season');
   await before?.();
-  phone.beforeStart = async () => {
-    const { NativeModules } = await import('react-native');
-    if (isTablet) Object.assign(NativeModules.RNDeviceInfo as object, { isTablet });
-  };
-  const stores = await play('Maya');
+  const stores = await play('Maya', ({ RNDeviceInfo }) => isTablet && Object.assign(RNDeviceInfo!, { isTablet }));
   Object.assign(stores.app.native.RNCrashReporter!, { report: failures.report });
   const { App } = await import('@/app/App');
   await act(async () => void render(<App />));
