@@ -92,12 +92,24 @@ async function disturbAll(): Promise<Names> {
 }
 
 /** They bring most of what home and the tabs show, and a launch asks for them once. */
-const kTelling =
-  /config|ClientData$|assignments|collections|custom_tiles$|achievements|coin_products|varying|daily_challenges|Minigame/;
+const telling = [
+  /config/,
+  /ClientData$/,
+  /assignments/,
+  /collections/,
+  /custom_tiles$/,
+  /achievements/,
+  /coin_products/,
+  /varying/,
+  /daily_challenges/,
+  /Minigame/,
+];
 
 async function disturbSome(): Promise<Names> {
   const sound = [await visit(maya, kinds.refused), await visit(maya, kinds.refused)];
-  return faultsOf(namesIn(sound, kTelling), 'refused', { who: 'maya', player: maya, sound });
+  const groups = telling.map(name => namesIn(sound, name));
+  expect(groups, 'requests by name').not.toContainEqual([]);
+  return faultsOf(groups.flat(), 'refused', { who: 'maya', player: maya, sound });
 }
 
 it('an outage at the start costs nothing that lasts', { timeout: 7_200_000 }, async () => {

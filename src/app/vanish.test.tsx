@@ -50,7 +50,9 @@ afterAll(phone.server.close);
 it('leads on when what a screen shows is gone', { timeout: 7_200_000 }, async () => {
   const failures = new Failures();
   const found: string[] = [];
-  for (const pair of pairs.filter(isWanted).filter((_, index) => index % parts === part - 1)) {
+  const wanted = pairs.filter(isWanted);
+  expect(wanted.length, 'pairs of these names').toBeGreaterThanOrEqual(VANISH_ONLY === undefined ? usual.length : 1);
+  for (const pair of wanted.filter((_, index) => index % parts === part - 1)) {
     const { faults, looks } = await tryPair(pair, { failures, isTablet, ...(presses && { presses }) });
     const bad = faults.filter(fault => !isAllowed(`${pair.name}: ${fault}`));
     if (VANISH_ONLY !== undefined) process.stderr.write(`${[pair.name, ...bad, ...looks].join('\n    ')}\n`);
