@@ -1,3 +1,4 @@
+import { runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AuthenticationMethod } from '@/net/login/AuthenticationMethod';
@@ -145,4 +146,15 @@ it.each([
   await follow({ qv_action: 'navigate', qv_screen: 'game_invite_dialog', qv_game_id });
   expect(openDialogs()).toHaveLength(reason ? 0 : 1);
   expect(failures()).toEqual(reason ? [expect.stringContaining(reason)] : []);
+});
+
+it('an invitation that starts the app without a network says why nothing shows', async () => {
+  const { app, follow, openDialogs } = await start();
+  Object.assign(app.get(DomainStoreTypes.Game), { hasFetchedGamesSinceColdLaunch: false });
+  runInAction(() => (app.get(DomainStoreTypes.Connectivity).isOnline = false));
+  const following = follow({ qv_action: 'navigate', qv_screen: 'game_invite_dialog', qv_game_id: 11 });
+  await vi.waitFor(() => expect(openDialogs()).toHaveLength(1));
+  await openDialogs()[0]!.dismiss();
+  await following;
+  expect(openDialogs()).toEqual([]);
 });

@@ -1,4 +1,3 @@
-import { when } from 'mobx';
 import type { ComponentType, ReactElement } from 'react';
 import { DependencyContainer, DomainStoreTypes } from '@/core/container';
 import { loadedWithTexts } from '@/core/text/translations';
@@ -83,8 +82,8 @@ async function referralDialog(): Promise<() => ReactElement> {
 
 async function gameInviteDialog(gameId: number | undefined): Promise<() => ReactElement> {
   const gameStore = DependencyContainer.get(DomainStoreTypes.Game);
-  const name = 'DeepLinkStore game invite dialog: hasFetchedGamesSinceColdLaunch';
-  await when(() => gameStore.hasFetchedGamesSinceColdLaunch, { name });
+  const { whenKnown } = await import('@/ui/popups/whenTold');
+  if (!(await whenKnown(() => !gameStore.hasFetchedGamesSinceColdLaunch))) throw new Error('games are not known yet');
   const game = gameStore.getGame(gameId);
   if (!game) throw new Error(`game cannot be found for ${gameId}`);
   const { id, moves, opponent, isLocalPlayersTurn } = game;

@@ -127,18 +127,22 @@ export class ReferralScreenStore extends InjectableBase {
   // Following a link
 
   /** Links of both kinds come here. No game begins before the player wants it. */
-  async executeDeepLink({ info }: DeepLinkInfo): Promise<void> {
+  async executeDeepLink(followed: DeepLinkInfo): Promise<void> {
     await this.whenInitialized;
     if (this.isHandlingReferralRecipient) return;
     const isSamePlayer = samePlayer();
     this.setIsHandlingReferralRecipient(true);
     try {
-      await this.userStore.whenLoggedInUserType;
-      const link = readReferralLink(info);
+      if (!(await this.isTypeKnown())) {
+        // The invitation comes by itself once the games have.
+        const followAgain = () => (isSamePlayer() ? this.executeDeepLink(followed) : undefined);
+        return void this.userStore.whenLoggedInUserType.then(followAgain);
+      }
+      const link = readReferralLink(followed.info);
       const sender = this.whyNot(link.senderId) ?? (await this.findSender(link.senderId!));
       const dialogs = await loadDialogs();
       if (!isSamePlayer()) return;
-      if (typeof sender === 'string') return this.refuse(dialogs, sender);
+      if (typeof sender === 'string') return void this.refuse(dialogs, sender);
       const accept = () => {
         const { no_ads_user, user_agent, isTiered } = link;
         const display_name = sender.firstName || sender.displayName;
@@ -161,6 +165,18 @@ export class ReferralScreenStore extends InjectableBase {
     } finally {
       if (isSamePlayer()) this.setIsHandlingReferralRecipient(false);
     }
+  }
+
+  /** Only the games tell who may be invited. Where they don't come, the player hears so until they do. */
+  private async isTypeKnown(): Promise<boolean> {
+    const isUnknown = () => !this.userStore.loggedInUser?.isTypeKnown;
+    if (!isUnknown()) return true;
+    const { spinWhile } = await import('@/ui/popups/whenTold');
+    if ((await spinWhile(isUnknown)) && isUnknown()) {
+      const refusal = this.refuse(await loadDialogs(), 'unread');
+      void this.userStore.whenLoggedInUserType.then(() => refusal.dismiss());
+    }
+    return !isUnknown();
   }
 
   private whyNot(senderId: number | undefined): IneligibleReason | undefined {
@@ -187,7 +203,7 @@ export class ReferralScreenStore extends InjectableBase {
 
   private refuse({ ReferralIneligibleDialog }: Awaited<ReturnType<typeof loadDialogs>>, reason: IneligibleReason) {
     const explain = () => void this.navigationService.navigate({ routeName: NavigationRouteName.ReferralInfo });
-    this.dialogUIStore.show(() => <ReferralIneligibleDialog reason={reason} onNoPressed={explain} />);
+    return this.dialogUIStore.show(() => <ReferralIneligibleDialog reason={reason} onNoPressed={explain} />);
   }
 
   /** Null after a failure, of which the player has been told. */

@@ -82,13 +82,16 @@ it('a new player who follows a link and makes three moves is counted once, offli
 it('whoever joined some days ago and has never played is to be invited, however late the games come', async () => {
   controls['POST reset']!({ body: { scenario: 'newcomer' } });
   disturb('GET hubix/games', 503);
-  const { follow, lastDialog, referralStore } = await play();
+  const { app, follow, lastDialog, referralStore } = await play();
   await follow({ userid: 102, display_name: 'Greta', no_ads_user: true });
-  expect([referralStore.referralState, lastDialog()]).toEqual(['ReferralStateNone', undefined]);
+  expect(lastDialog()?.props.reason).toBeUndefined();
+  await pass(10 * kSecondInMillis);
+  expect([referralStore.referralState, lastDialog()?.props.reason]).toEqual(['ReferralStateNone', 'unread']);
   mend();
   await pass(kMinuteInMillis);
   expect(referralStore.referralState).toBe('ReferralStateNone');
   expect(lastDialog()?.props).toMatchObject({ user: { displayName: 'Greta' } });
+  expect(app.get(ScreenStoreTypes.Dialog).dialogsOnScreen).toHaveLength(1);
 });
 
 it('moves made without a network count when they reach the server', async () => {
