@@ -56,7 +56,7 @@ function letBotAnswer(gameId: number): void {
   const game = gameById(gameId);
   if (!game || !isBotsTurn(game)) return;
   const isQuick = (game.game_data as { immediate_playback?: boolean }).immediate_playback;
-  setTimeout(() => void answer(gameId), inPace(isQuick ? kShortPause : kPause));
+  setTimeout(() => void answer(game), inPace(isQuick ? kShortPause : kPause));
 }
 
 function isBotsTurn(game: NativeGame): boolean {
@@ -64,17 +64,17 @@ function isBotsTurn(game: NativeGame): boolean {
   return !isOver(game) && !closingOf(position) && position.turn === seatOf(game, kBot.id);
 }
 
-async function answer(gameId: number): Promise<void> {
-  const { language } = replay(gameById(gameId)!);
+async function answer(asked: NativeGame): Promise<void> {
+  const { language } = replay(asked);
   const [words, everyday] = await Promise.all([wordsFor(language), everydayWordsFor(language)]);
-  const game = gameById(gameId);
+  const game = gameById(asked.id);
   // The player has given up meanwhile, or gone.
   if (!game || !isBotsTurn(game)) return;
   const position = replay(game);
   const planned = plannedTiles(position, game);
   const play = (planned && playOf(position, planned)) ?? chooseMove(position, words, everyday);
   playAs(kBot.id, game, play);
-  const played = gameById(gameId)!;
+  const played = gameById(game.id)!;
   const closing = closingMove(played, kBot.id);
   if (closing) playAs(closing.userId, played, closing);
 }

@@ -88,10 +88,14 @@ it('hears of each move that the native part has played, and leaves nothing to th
   const { playPracticeMove } = await import('@simulator/native/practiceGames');
   const { codesOf } = await import('@simulator/rules/Move');
   const user_id = game.created_by_user_id;
-  playPracticeMove({ ...codesOf.resign(), id: 0, game_id: -1, user_id, move_index: 0, points: 0, created_at: '' });
+  const move = { id: 0, user_id, move_index: 0, points: 0, created_at: '' };
+  playPracticeMove({ ...move, ...codesOf.resign(), game_id: -1 });
   await pass(100);
   expect(game).toMatchObject({ isGameOver: true, isGameResigned: true });
 
+  await begin();
+  // The bot still thinks when the player signs out.
+  playPracticeMove({ ...move, ...codesOf.pass(), game_id: -2 });
   void loginStore.attemptLogout();
   await pass(20_000);
   void signIn('Greta');
