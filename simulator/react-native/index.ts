@@ -1,6 +1,7 @@
 /** What `react-native` is in the browser and in tests: React Native for Web, and here what it lacks or plays down. */
 import './global';
 import './listCells';
+import './pages';
 import './pointerEvents';
 import './presses';
 export * from 'react-native-web';
