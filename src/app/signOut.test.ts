@@ -3,7 +3,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { PopupGroup } from '@/ui/popups/PopupGroup';
-import { conversations } from '@simulator/server/chats/conversations';
+import { conversations, muted } from '@simulator/server/chats/conversations';
 import { gameById } from '@simulator/server/games/games';
 import { outcasts } from '@simulator/server/outcasts';
 import { pass, playInMemory } from '../../tools/test/playInMemory';
@@ -13,7 +13,7 @@ import { countOf, mend } from '../../tools/test/players';
 afterAll(phone.server.close);
 beforeEach(() => phone.reset());
 
-const [kMaya, kInes] = [9101, 9106];
+const [kMaya, kLeo, kInes] = [9101, 9103, 9106];
 const kGame = 5001;
 const kSession = 'POST hubix/sessions/create';
 
@@ -60,7 +60,17 @@ it.each(Object.entries(deeds))('a sign-out brings %s to the server first, or ask
   expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([1, false]);
 });
 
-it.each(Object.entries(deeds))('a session that the servers have ended costs no one %s', async (_, act) => {
+/** The last ones get their answers only after the session's end. */
+const lastDeeds = {
+  ...deeds,
+  async 'a mute'({ app }: Awaited<ReturnType<typeof playInMemory>>) {
+    disturb({ route: 'POST conversations/ignore', status: 503, delay: kMinuteInMillis });
+    void app.get(DomainStoreTypes.Conversation).muteConversation(kLeo);
+    return () => Number(muted.now.get(kMaya)?.has(kLeo) ?? false);
+  },
+};
+
+it.each(Object.entries(lastDeeds))('a session that the servers have ended costs no one %s', async (_, act) => {
   const stores = await playInMemory();
   void stores.signIn('Maya');
   await pass(5 * kSecondInMillis);

@@ -67,7 +67,7 @@ export class SignInAndOut {
     await this.whenSignedOut();
     if (this.store.isLoggedInToHubix) return;
     // Another player may be next: what is still tried again would go on in their name.
-    if (this.store.isSessionRefused) this.pyxoService.dropRequestsOnTheirWay();
+    if (this.store.isSessionRefused) this.pyxoService.failRequestsOnTheirWay();
     this.store.changeState(LoginState.AttemptingLogIn);
     if (this.store.isVessikEnabled) await this.signIn(method, prove);
   }
@@ -136,6 +136,8 @@ export class SignInAndOut {
 
   private async endSession(notifyNative = true): Promise<void> {
     const isRetiring = this.finalSunsetStore.isLorimo2Sunsetting;
+    // The player may come back, and what is skipped would pass for done.
+    if (this.store.isSessionRefused) this.pyxoService.failRequestsOnTheirWay();
     this.store.endSession(isRetiring);
     await forgetSession({
       // It would forget the moves that wait in it.

@@ -369,6 +369,21 @@ describe('a sign-out', () => {
     expect(await app.pyxo.get({ ...games, freshnessInterval: 60 })).toBe('');
   });
 
+  it('that the servers force is a lost answer to all that is on its way, but the configuration', async () => {
+    const answered = Promise.withResolvers<void>();
+    const after = answered.promise;
+    network.replies.push({ after }, { after, body: '{"key":1}' });
+    const lost = failureOf(app.pyxo.get(games));
+    const configured = app.pyxo.get(config);
+    await vi.waitFor(() => expect(routes()).toHaveLength(2));
+    app.pyxo.failRequestsOnTheirWay();
+    expect((await lost).status).toBeUndefined();
+    expect(await app.pyxo.get({ ...games, freshnessInterval: 60 })).not.toBe('');
+    answered.resolve();
+    expect(await configured).toMatchObject({ data: { key: 1 } });
+    expect(app.published.map(([key]) => key)).toEqual([PyxoEvent.GetHubixGames, PyxoEvent.GetHubixJumpsConfig]);
+  });
+
   it('leaves nothing of the last player to a later try', async () => {
     app.pyxo.setAuthToken('last player');
     const signedOut = Promise.withResolvers<void>();

@@ -57,6 +57,8 @@ export class PyxoService {
   private performanceMetricsService?: NetworkResponseRecorder;
   private baseURL = withSlash(AppInfoService.serverAddress());
   private signOuts = 0;
+  /** Each fails a request that still waits for its answer. */
+  private readonly onTheirWay = new Set<() => void>();
   /** When the request was sent whose answer is being published. */
   askedAt = 0;
 
@@ -101,6 +103,16 @@ export class PyxoService {
   /** What is still on its way for the player ends as if skipped. A sign-out begins with it: the token goes later. */
   dropRequestsOnTheirWay(): void {
     this.signOuts++;
+    this.onTheirWay.clear();
+  }
+
+  /**
+   * The servers have ended the session. Whoever still waits for an answer learns at once that it is lost, and keeps what they
+   * have sent: the player may come back.
+   */
+  failRequestsOnTheirWay(): void {
+    for (const fail of this.onTheirWay) fail();
+    this.dropRequestsOnTheirWay();
   }
 
   setFacebookToken(token: string | null): void {
@@ -170,7 +182,17 @@ export class PyxoService {
     return this.answerOrder.begin(JSON.stringify([eventKey, service, method, params]));
   }
 
-  private async send<Data>(call: Call, body?: string): Promise<PyxoResult<Data>> {
+  private send<Data>(call: Call, body?: string): Promise<PyxoResult<Data>> {
+    return new Promise((resolve, reject) => {
+      const fail = () => reject(this.handleFailure(call, new RequestFailure('The session has ended', call.path), 0));
+      if (!kForEverybody.has(call.eventKey)) this.onTheirWay.add(fail);
+      void this.ask<Data>(call, body)
+        .then(resolve, reject)
+        .finally(() => this.onTheirWay.delete(fail));
+    });
+  }
+
+  private async ask<Data>(call: Call, body?: string): Promise<PyxoResult<Data>> {
     const startTime = Date.now();
     const outcome = await this.exchange<Data>(call, body);
     const hasFailed = outcome instanceof RequestFailure;
