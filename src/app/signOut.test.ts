@@ -6,7 +6,7 @@ import { PopupGroup } from '@/ui/popups/PopupGroup';
 import { conversations, muted } from '@simulator/server/chats/conversations';
 import { gameById } from '@simulator/server/games/games';
 import { outcasts } from '@simulator/server/outcasts';
-import { pass, playInMemory } from '../../tools/test/playInMemory';
+import { pass, playInMemory, turn } from '../../tools/test/playInMemory';
 import { disturb, phone } from '../../tools/test/player';
 import { countOf, mend } from '../../tools/test/players';
 
@@ -67,6 +67,14 @@ const lastDeeds = {
     disturb({ route: 'POST conversations/ignore', status: 503, delay: kMinuteInMillis });
     void app.get(DomainStoreTypes.Conversation).muteConversation(kLeo);
     return () => Number(muted.now.get(kMaya)?.has(kLeo) ?? false);
+  },
+  /** Its failure has a word for the player some seconds later. */
+  async 'a reward'({ app }: Awaited<ReturnType<typeof playInMemory>>) {
+    turn('Goals', 'Maya’s progress', 'season');
+    await pass(kSecondInMillis);
+    disturb({ route: 'POST hubix/inventory_items/claim', status: 503, delay: kMinuteInMillis });
+    void app.get(ScreenStoreTypes.SeasonPass).claimAllUnlockedRewards();
+    return () => Number(app.get(DomainStoreTypes.SeasonPass).currentSeasonRewardClaimables.length > 0);
   },
 };
 

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import type { ReactElement } from 'react';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
@@ -110,7 +111,15 @@ export class LoginUIStore extends InjectableBase {
     const reason = await explain();
     // What the player was looking at may have opened one more.
     await this.dialogUIStore.dismissAll();
-    if (reason) this.dialogUIStore.show(() => reason);
+    if (reason) this.showAlone(reason);
+  }
+
+  /** What the player had begun may still end with a word about it, which has no place on the sign-in. */
+  private showAlone(reason: ReactElement): void {
+    const explanation = this.dialogUIStore.show(() => reason);
+    const others = () => this.dialogUIStore.dialogsOnScreen.filter(dialog => dialog !== explanation);
+    const endSweep = this.follow('others', others, late => late.forEach(dialog => void dialog.dismiss()));
+    void when(() => explanation.isDismissed || this.loginStore.isLoggedInToHubix).then(endSweep);
   }
 
   /** Whether the server has all that the player did, after another try, or they leave all the same. */
