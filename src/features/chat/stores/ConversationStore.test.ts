@@ -274,14 +274,12 @@ it('hides the messages and the count of a muted player, and brings them back', a
   expect(store.getUnreadChatCountForUser(kAmina)).toBe(2);
 });
 
-it('keeps somebody muted whom the server could not mute, and tells it later', async () => {
+it('keeps somebody muted whom the server has refused to mute for some seconds, and tells it by itself', async () => {
   const { store } = await play();
   const talk = store.getConversationForPartner(kAmina)!;
-  disturb({ route: 'POST conversations/ignore', status: 503, times: 6 });
-  const muting = store.muteConversation(kAmina);
-  await pass(5 * kMinuteInMillis);
-  await muting;
-  await done(store.fetchMutedUsers());
+  disturb({ route: 'POST conversations/ignore', status: 404, times: 3 });
+  void store.muteConversation(kAmina);
+  await pass(kMinuteInMillis);
   expect([talk.isMuted, muted.now.get(kMaya)?.has(kAmina)]).toEqual([true, true]);
 });
 

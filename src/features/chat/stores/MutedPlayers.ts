@@ -1,5 +1,6 @@
 import { action, runInAction } from 'mobx';
 import { inject, ServiceTypes } from '@/core/container';
+import { insist } from '@/core/life-cycle/insist';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -39,7 +40,7 @@ export class MutedPlayers extends ConversationPart {
       this.store.optIntoConversation(conversation.convId);
       const location = 'ConversationStore muteConversation';
       this.loggingService.leaveBreadcrumb('ignoreUsers origin', { location });
-      await this.tell(String(partnerId), true);
+      this.choose(String(partnerId), true);
     });
   };
 
@@ -49,14 +50,23 @@ export class MutedPlayers extends ConversationPart {
       if (!conversation.isMuted) return;
       conversation.updateIsMuted(false);
       void this.store.fetchLatestMessages(conversation.convId);
-      await this.tell(String(partnerId), false);
+      this.choose(String(partnerId), false);
     });
   };
+
+  /** Insists until the server knows it. After a new sign-in `fetchMutedUsers` tells it. */
+  private choose(partnerId: string, isMuted: boolean): void {
+    const { untold } = this.store;
+    runInAction(() => untold.set(partnerId, isMuted));
+    void insist(() => this.tell(partnerId, isMuted), {
+      isWanted: () => this.userStore.loggedInUser !== null && untold.get(partnerId) === isMuted,
+      onFailure: error => this.loggingService.warn(`${kTag} tell`, error),
+    });
+  }
 
   private async tell(partnerId: string, isMuted: boolean): Promise<void> {
     const isSamePlayer = samePlayer();
     const { untold } = this.store;
-    runInAction(() => untold.set(partnerId, isMuted));
     await (isMuted
       ? this.conversationService.ignoreUsers([partnerId])
       : this.conversationService.acknowledgeUsers([partnerId]));
