@@ -99,18 +99,44 @@ it.each(Object.entries(lastDeeds))('a session that the servers have ended costs 
   expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([1, true]);
 });
 
-it('somebody else who signs in after such an end finds nothing of the last player', async () => {
+it('somebody else who signs in after such an end is asked first, and then finds nothing of the last player', async () => {
   const stores = await playInMemory();
   void stores.signIn('Maya');
   await pass(5 * kSecondInMillis);
   const arrived = await deeds['a message'](stores);
   disturb({ route: '*', status: 403, times: 999 });
   await pass(kMinuteInMillis);
+  expect(stores.loginStore.isLoggedInToHubix).toBe(false);
   mend();
-  void stores.signIn('Greta');
+  const dialogUIStore = stores.app.get(ScreenStoreTypes.Dialog);
+  for (const doesWait of [true, false]) {
+    void dialogUIStore.dismissAll();
+    await pass(kSecondInMillis);
+    void stores.signIn('Greta');
+    await pass(5 * kSecondInMillis);
+    const question = dialogUIStore.dialogsOnScreen.at(-1)!;
+    const { title } = (question.render() as ReactElement<{ title: string }>).props;
+    expect([title, stores.loginStore.isLoggedInToHubix]).toEqual(['Something is still on its way', false]);
+    void question.dismiss(!doesWait);
+  }
   await pass(3 * kMinuteInMillis);
   expect([arrived(), stores.loginStore.isLoggedInToHubix]).toEqual([0, true]);
   expect(await phone.plainTexts()).not.toContain('Hello!');
+});
+
+it('nobody is asked about what the last player has left behind', async () => {
+  const { app, loginStore, signIn } = await playInMemory();
+  void signIn('Maya');
+  await pass(5 * kSecondInMillis);
+  disturb({ route: 'POST hubix/coin_transactions', status: 503, delay: kMinuteInMillis });
+  const economyStore = app.get(DomainStoreTypes.Economy);
+  void economyStore.purchasePackage(economyStore.getPackageModel('lrm3_word_finder_1')!);
+  await pass(kSecondInMillis);
+  void loginStore.attemptLogout();
+  await pass(10 * kSecondInMillis);
+  void signIn('Greta');
+  await pass(5 * kSecondInMillis);
+  expect(loginStore.isLoggedInToHubix).toBe(true);
 });
 
 it.each([

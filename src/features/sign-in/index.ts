@@ -1,7 +1,9 @@
 import { configRegistry } from '@/core/config/ConfigDefaults';
 import { DependencyContainer, ScreenStoreTypes } from '@/core/container';
 import { loc } from '@/core/text/loc';
+import { loadedWithTexts } from '@/core/text/translations';
 import { debugSections } from '@/debug/debugSections';
+import { lossQuestion } from '@/net/login/unsentWork';
 import { NavigationRouteName } from '@/shell/navigation/NavigationRouteName';
 import { ArrivalCurtain, routes, type ScreenRegistration } from '@/shell/navigation/routes';
 import { configDefaults } from './configDefaults';
@@ -28,6 +30,10 @@ export function registerSignIn(): void {
   DependencyContainer.bind(ScreenStoreTypes.Login, LoginUIStore)
     .bind(ScreenStoreTypes.Facebook, FacebookUIStore)
     .bind(ScreenStoreTypes.VantrelIdentity, VantrelIdentityUIStore);
+  lossQuestion.register(async () => {
+    const { askNextPlayer } = await loadedWithTexts(import('./dialogs/sendOrAsk'));
+    return askNextPlayer();
+  });
   debugSections.register(() => import('./debug'));
   ArrivalCurtain.register(() => import('./controls/ArrivalCurtain'));
   routes.register(NotLoggedIn, {

@@ -8,7 +8,7 @@ import { forgetSession } from './forgetSession';
 import { LoginState } from './LoginState';
 import type { LoginStore } from './LoginStore';
 import { SignInMethods, type Proof } from './SignInMethods';
-import { sendUnsentWork } from './unsentWork';
+import { isWorkUnsent, lossQuestion, sendUnsentWork } from './unsentWork';
 
 /** How long the state may take to follow a sign-in, and a sign-out waits for what must be sent before. */
 const kPatience = 3 * kSecondInMillis;
@@ -101,7 +101,7 @@ export class SignInAndOut {
 
   /** Signs in the player of the identity store, unless they sign out meanwhile. */
   private async completeSignIn(facebookUser?: FacebookUser): Promise<boolean> {
-    if (this.isAttemptVoid) return false;
+    if (this.isAttemptVoid || !(await this.mayTakeOver())) return false;
     this.store.setPyxoToken(this.identityStore.vessikUserData.encodedVessikToken ?? null);
     this.store.setFacebookToken(facebookUser);
     const session = await this.identityStore.createHubixSessionAndLoginToNative(facebookUser);
@@ -109,6 +109,14 @@ export class SignInAndOut {
     if (!session || this.isAttemptVoid) return false;
     this.store.beginSession(session, facebookUser);
     return true;
+  }
+
+  /** After an ended session the device keeps what the server lacks, until somebody else signs in. */
+  private async mayTakeOver(): Promise<boolean> {
+    if (!this.store.isSessionRefused || !isWorkUnsent()) return true;
+    const lastPlayer = DependencyContainer.get(DomainStoreTypes.User).currentUser.vantrel_account_id;
+    const isBack = Number(this.identityStore.vessikUserData.game_account?.player_id) === lastPlayer;
+    return isBack || ((await lossQuestion.get()()) && !this.isAttemptVoid);
   }
 
   private async runSignOut(notifyNative: boolean): Promise<void> {

@@ -1,4 +1,5 @@
 import { registry } from '@/core/slots/registry';
+import { slot } from '@/core/slots/slot';
 
 /** What a player has done that the server does not know yet: a sign-out would lose it. */
 interface UnsentWork {
@@ -9,6 +10,9 @@ interface UnsentWork {
 
 /** Each feature registers its own. Every sign-out tries to send it; one that the player wants asks before it is lost. */
 export const unsentWork = registry<UnsentWork>('unsentWork');
+
+/** Asks whoever signs in whether the last player's may be lost. */
+export const lossQuestion = slot<() => Promise<boolean>>('lossQuestion', () => Promise.resolve(true));
 
 export const isWorkUnsent = (): boolean => unsentWork.all().some(({ isThere }) => isThere());
 

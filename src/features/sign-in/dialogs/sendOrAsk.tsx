@@ -19,16 +19,18 @@ export async function sendOrAsk(): Promise<boolean> {
   const spinner = dialogUIStore().show(() => <LoadingSpinnerDialog />);
   await promiseWithTimeout(Promise.all(sendUnsentWork()), kPatience);
   await spinner.dismiss();
-  return isSamePlayer() && (!isWorkUnsent() || askToLeave());
+  return isSamePlayer() && (!isWorkUnsent() || mayBeLost('sign_out_unsent_message', 'sign_out_unsent_leave'));
 }
 
-async function askToLeave(): Promise<boolean> {
+export const askNextPlayer = () => mayBeLost('sign_in_unsent_message', 'sign_in_unsent_go_on');
+
+async function mayBeLost(message: string, agreement: string): Promise<boolean> {
   const dialog = dialogUIStore().show<boolean>(() => (
     <StandardDialog
       title={loc('sign_out_unsent_title')}
-      message={loc('sign_out_unsent_message')}
+      message={loc(message)}
       buttonText={loc('sign_out_unsent_stay')}
-      secondaryButtonText={loc('sign_out_unsent_leave')}
+      secondaryButtonText={loc(agreement)}
       onPressSecondary={() => dialog.setResult(true)}
     />
   ));

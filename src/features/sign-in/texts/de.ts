@@ -77,4 +77,7 @@ export default {
     'Ein Zug, eine Nachricht oder ein Kauf von dir ist noch nicht angekommen. Wenn du dich jetzt abmeldest, geht das vielleicht verloren.',
   sign_out_unsent_stay: 'Ich warte',
   sign_out_unsent_leave: 'Trotzdem abmelden',
+  sign_in_unsent_message:
+    'Ein Zug oder eine Nachricht von einem anderen Konto ist noch nicht angekommen. Wenn du dich jetzt anmeldest, geht das verloren.',
+  sign_in_unsent_go_on: 'Trotzdem anmelden',
 };

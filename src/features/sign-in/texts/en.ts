@@ -77,4 +77,7 @@ export default {
     'A move, a message or a purchase of yours hasn’t arrived yet. If you sign out now, it may be lost.',
   sign_out_unsent_stay: 'I’ll wait',
   sign_out_unsent_leave: 'Sign out anyway',
+  sign_in_unsent_message:
+    'A move or a message from another account hasn’t arrived yet. If you sign in now, it will be lost.',
+  sign_in_unsent_go_on: 'Sign in anyway',
 };

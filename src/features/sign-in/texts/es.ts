@@ -77,4 +77,7 @@ export default {
     'Una jugada, un mensaje o una compra tuya aún no ha llegado. Si cierras sesión ahora, puede perderse.',
   sign_out_unsent_stay: 'Espero',
   sign_out_unsent_leave: 'Cerrar sesión igualmente',
+  sign_in_unsent_message:
+    'Una jugada o un mensaje de otra cuenta aún no ha llegado. Si inicias sesión ahora, se perderá.',
+  sign_in_unsent_go_on: 'Iniciar sesión igualmente',
 };

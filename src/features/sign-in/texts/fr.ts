@@ -77,4 +77,7 @@ export default {
     'Un de tes coups, de tes messages ou de tes achats n’est pas encore arrivé. Si tu te déconnectes maintenant, il risque d’être perdu.',
   sign_out_unsent_stay: 'J’attends',
   sign_out_unsent_leave: 'Me déconnecter quand même',
+  sign_in_unsent_message:
+    'Un coup ou un message d’un autre compte n’est pas encore arrivé. Si tu te connectes maintenant, il sera perdu.',
+  sign_in_unsent_go_on: 'Me connecter quand même',
 };

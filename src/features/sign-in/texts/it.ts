@@ -77,4 +77,7 @@ export default {
     'Una tua mossa, un messaggio o un acquisto non è ancora arrivato. Se esci adesso, potrebbe andare perso.',
   sign_out_unsent_stay: 'Aspetto',
   sign_out_unsent_leave: 'Esci comunque',
+  sign_in_unsent_message:
+    'Una mossa o un messaggio di un altro account non è ancora arrivato. Se accedi adesso, andrà perso.',
+  sign_in_unsent_go_on: 'Accedi comunque',
 };

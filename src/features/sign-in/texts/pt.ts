@@ -76,4 +76,7 @@ export default {
     'Uma jogada, mensagem ou compra sua ainda não chegou. Se você sair agora, ela pode se perder.',
   sign_out_unsent_stay: 'Vou esperar',
   sign_out_unsent_leave: 'Sair mesmo assim',
+  sign_in_unsent_message:
+    'Uma jogada ou mensagem de outra conta ainda não chegou. Se você entrar agora, ela vai se perder.',
+  sign_in_unsent_go_on: 'Entrar mesmo assim',
 };
