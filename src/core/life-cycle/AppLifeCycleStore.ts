@@ -12,6 +12,8 @@ import { ApplicationState } from './ApplicationState';
 /** Whether the app is launching, in front of the player, or in the background. */
 export class AppLifeCycleStore extends InjectableBase {
   @observable accessor appState: ApplicationState = ApplicationState.Active;
+  /** When the player has last come to the app, by the device's clock. */
+  @observable accessor returnedAt = Date.now();
 
   /** What has to be done between the first screen and the end of the launch. Failures are the callers' own. */
   readonly beforeLaunchEnds = new Set<() => Promise<void>>();
@@ -49,10 +51,11 @@ export class AppLifeCycleStore extends InjectableBase {
   private readonly handleAppState = (status: string): void => {
     const state = stateOf(status);
     if (!state || state === this.appState) return;
+    const isBack = state === ApplicationState.Active;
     runInAction(() => {
       this.appState = state;
+      if (isBack) this.returnedAt = Date.now();
     });
-    const isBack = state === ApplicationState.Active;
     if (isBack) {
       // Somebody may have set the device's clock.
       TimeUtils.shouldRevalidateClientServerOffset = true;

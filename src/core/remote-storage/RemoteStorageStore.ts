@@ -4,6 +4,7 @@ import { inject } from '../container/inject';
 import { InjectableBase } from '../container/InjectableBase';
 import { ServiceTypes } from '../container/ServiceTypes';
 import { AppLifeCycleEvent } from '../events/AppLifeCycleEvent';
+import { CatchUp } from '../life-cycle/CatchUp';
 import { insist } from '../life-cycle/insist';
 import { object, serialisable } from '../model';
 import { kHourInMillis, kSecondInMillis } from '../time/TimeConstants';
@@ -53,6 +54,7 @@ export class RemoteStorageStore extends InjectableBase {
   @observable accessor isSyncInProgress = false;
   @observable private accessor needsSync = false;
 
+  readonly catchUp = new CatchUp(() => this.syncBlob());
   private readonly parts: BlobParts;
   private owner: Owner | undefined;
   private lastExchange: Promise<void> = Promise.resolve();
@@ -94,6 +96,7 @@ export class RemoteStorageStore extends InjectableBase {
   override forgetPlayer(): void {
     this.isFirstFetchComplete = false;
     this.needsSync = false;
+    this.catchUp.forget();
   }
 
   get isDisabled(): boolean {
@@ -165,6 +168,7 @@ export class RemoteStorageStore extends InjectableBase {
     if (this.isDisabled) {
       const reason = 'Service is disabled via config';
       runInAction(() => (this.isFirstFetchComplete = true));
+      this.catchUp.note();
       return this.loggingService.leaveBreadcrumb(tag, { message: 'Skipped', reason });
     }
     runInAction(() => (this.isSyncInProgress = true));
@@ -192,12 +196,14 @@ export class RemoteStorageStore extends InjectableBase {
 
   private async fetch(owner: Owner): Promise<void> {
     const { cas } = this.clientData;
+    const askedAt = Date.now();
     const reply = await this.remoteStorageService.fetchPrivateBlob({ ...this.requestFor(owner), cas, casOnly: false });
     if (this.owner !== owner) return;
     const { status_code: code, data } = this.resultOf(reply, owner) ?? fail('Invalid response on fetch.');
     if (code === Success && data?.cas !== cas) this.merge(owner, data);
     if (code !== NotModified) this.clientData.setVersion(data?.cas ?? null);
     runInAction(() => (this.isFirstFetchComplete = true));
+    this.catchUp.note(askedAt);
   }
 
   /**

@@ -1,8 +1,12 @@
+import type { ReactElement } from 'react';
 import { autorun, observable, runInAction } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Images } from '@/assets/images';
 import { kSeasonPassPremiumPrefix } from '@/core/catalogue/productIds';
 import { DomainStoreTypes, ScreenStoreTypes, UtilTypes } from '@/core/container';
+import { packages } from '@simulator/server/catalogue';
+import { playerCalled } from '@simulator/server/players';
+import { purseOf } from '@simulator/server/purses';
 import { phone, requests } from '../../../tools/test/player';
 import { pass, turn } from '../../../tools/test/playInMemory';
 import { play as playGame } from '../../../tools/test/players';
@@ -250,6 +254,85 @@ describe('an offer', () => {
     signIn('Greta').catch(() => {});
     await pass(10_000);
     expect(store.isPackageInStore(kTides)).toBe(true);
+  });
+});
+
+describe('what there is once', () => {
+  async function returnTo(line: number, goesOnElsewhere = () => {}) {
+    const played = await play();
+    vi.spyOn(played.store, 'confirmPurchaseWithCoins').mockResolvedValue(true);
+    played.setForeground(false);
+    await pass(60_000);
+    goesOnElsewhere();
+    played.network.delay = line;
+    played.setForeground(true);
+    return played;
+  }
+
+  it.each(['no_ads_for_ever', 'lrm3_bundle_ads_free', 'lrm3_offer_tides', 'lrm3_frame_bloom', 'daily_pack'])(
+    'is not paid for again after another device has bought it while this one slept: %s',
+    async id => {
+      const { dialogs, press } = await returnTo(1000, () => {
+        purseOf(playerCalled('Maya')!).addAll(packages.now.get(id)!.contents);
+        const Document = { OffersStore: { bought: { lrm3_offer_tides: 99 } } };
+        turn('Storage', 'Player', { name: 'Maya', fields: { Document } });
+      });
+      const purchase = press(id);
+      await pass(5000);
+      expect([await purchase, ask.mock.calls.length, sold().length]).toEqual([false, 0, 0]);
+      const { OfferOverDialog } = await import('./dialogs/OfferOverDialog');
+      expect(dialogs.dialogsOnScreen.map(dialog => (dialog.render() as ReactElement).type)).toEqual([OfferOverDialog]);
+    },
+  );
+
+  it('is not sold to players who have it for ever, though a dialog has stayed open', async () => {
+    const { press } = await returnTo(0, () => purseOf(playerCalled('Maya')!).add('no_ads', 1));
+    await pass(10_000);
+    const purchase = press('no_ads_for_ever');
+    await pass(1000);
+    expect([await purchase, ask.mock.calls.length]).toEqual([false, 0]);
+  });
+
+  it.each(['lrm3_bundle_ads_free', 'lrm3_offer_tides'])(
+    'is sold without a question to players who have been back for some seconds: %s',
+    async id => {
+      const { network, press } = await returnTo(0);
+      await pass(10_000);
+      network.delay = 60_000;
+      void press(id);
+      await pass(100);
+      expect(ask).toHaveBeenCalledOnce();
+    },
+  );
+
+  it('is sold twice in a row where its time adds up, though the device is not sure yet when it ends', async () => {
+    const { store, economy } = await play();
+    const { TimeUtils } = await import('@/core/time/TimeUtils');
+    TimeUtils.serverDateReceived(new Date(Date.now() - 5000));
+    vi.spyOn(store, 'confirmPurchaseWithCoins').mockImplementation(() => TimeUtils.sleep(1000).then(() => true));
+    const buy = () => store.purchasePackage(economy.getPackageModel('no_ads_hour')!, vi.fn());
+    const purchases = buy().then(buy);
+    await pass(10_000);
+    expect([await purchases, sold().length]).toEqual([true, 2]);
+  });
+
+  it('is sold to players who have just signed in, though they have some of it', async () => {
+    const { economy, press } = await play();
+    purseOf(playerCalled('Maya')!).addAll(packages.now.get('no_ads_month')!.contents);
+    runInAction(() => (economy.isBalanceKnown = false));
+    economy.catchUp.forget();
+    const purchase = press('no_ads_month');
+    await pass(5000);
+    expect([await purchase, ask.mock.calls.length]).toEqual([true, 1]);
+  });
+
+  it('is sold within seconds where nobody tells whether it is still to be had', async () => {
+    const { press } = await returnTo(60_000);
+    void press('no_ads_for_ever');
+    await pass(9000);
+    expect(ask).not.toHaveBeenCalled();
+    await pass(2000);
+    expect(ask).toHaveBeenCalledOnce();
   });
 });
 

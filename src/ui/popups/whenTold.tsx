@@ -1,4 +1,5 @@
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
+import type { CatchUp } from '@/core/life-cycle/CatchUp';
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import type { Told } from '@/core/life-cycle/Told';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
@@ -40,6 +41,21 @@ export async function whenKnown(isUnknown: () => boolean, ask?: () => Promise<un
   const hasWaited = await spinWhile(isUnknown, ask);
   if (hasWaited && isUnknown()) await showErrorDialog({ loggingTag: 'whenKnown' });
   return hasWaited && !isUnknown();
+}
+
+/**
+ * For a press that pays for what there is once: another device may have paid for it while this one slept. Nobody waits who
+ * has been here for some seconds. Look again afterwards whether it is still to be had; what can't be found out in time stands
+ * as it was. Answers whether the player still wants to go on.
+ */
+export async function whenCaughtUp(...stores: readonly { readonly catchUp: CatchUp }[]): Promise<boolean> {
+  const due = stores.map(({ catchUp }) => catchUp).filter(({ isDue }) => isDue);
+  if (due.length === 0) return true;
+  const find = () => Promise.all(due.map(each => each.find()));
+  const hasWaited = await spinWhile(() => due.some(({ isDue }) => isDue), find);
+  // The next press would wait as long.
+  if (hasWaited && DependencyContainer.get(DomainStoreTypes.Connectivity).isOnline) for (const each of due) each.note();
+  return hasWaited;
 }
 
 /**

@@ -228,6 +228,8 @@ export class EconomyStore extends InjectableBase {
 
   /** Has the server tell all that the player holds, now or when nothing changes hands any more. */
   readonly refreshInventory = this.records.refreshInventory;
+  /** What there is once may have been bought on another device: see `whenCaughtUp`. */
+  readonly catchUp = this.records.catchUp;
   /** Never fails; the answer is applied by then. */
   readonly fetchCurrentUserInventory = this.records.fetchCurrentUserInventory;
   /** The server has told in this launch what the player has. */

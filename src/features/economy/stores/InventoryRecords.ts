@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
 import { DomainStoreTypes, inject, ServiceTypes } from '@/core/container';
+import { CatchUp } from '@/core/life-cycle/CatchUp';
 import { ServerCopy } from '@/core/life-cycle/ServerCopy';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { comesTrue } from '@/core/utils/comesTrue';
@@ -22,6 +23,8 @@ export class InventoryRecords {
     onFailure: error => this.loggingService.error('EconomyStore fetchRecord', error),
   });
 
+  readonly catchUp = new CatchUp(() => this.fetchCurrentUserInventory());
+
   constructor(
     private readonly store: EconomyStore,
     private readonly loggingService = inject(ServiceTypes.Logging),
@@ -32,6 +35,7 @@ export class InventoryRecords {
   forgetPlayer(): void {
     this.economyService.forgetDealings();
     this.serverCopy.forget();
+    this.catchUp.forget();
   }
 
   private get isDealing(): boolean {
@@ -88,6 +92,7 @@ export class InventoryRecords {
     };
     if (!this.serverCopy.take(replace, askedAt)) return;
     store.packageOrders.noteBalance(coins);
+    if (inventory_items && askedAt !== undefined) this.catchUp.note(askedAt);
     if (!inventory_items || store.inventory.isKnown) return;
     store.inventory.take();
     store.grants.performInitialGrantIfRequired();

@@ -1,27 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { DependencyContainer, DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { loc } from '@/core/text/loc';
 import type { DeepLinkProps } from '@/shell/links/DeepLinkInfo';
 import { InventoryBarType } from '@/ui/dialog/DialogInventoryBar';
-import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { MinistoreContext } from '../StoreTaxonomy';
-import '../texts/storeTexts';
 import MiniStoreDialog from './MiniStoreDialog';
+import { OfferOverDialog } from './OfferOverDialog';
 
 /** The one package that a link offers, if the store sells it to this player. */
 export default observer(function PurchaseDialog({ deepLinkProps }: { deepLinkProps: DeepLinkProps }) {
   const storeScreenStore = DependencyContainer.get(ScreenStoreTypes.Store);
   const id = String(deepLinkProps.deepLinkInfo.info.qv_package_id ?? '');
   const offered = DependencyContainer.get(DomainStoreTypes.Economy).getPackageModel(id);
-  if (!offered || !storeScreenStore.isPackagePurchasable(id)) {
-    return (
-      <StandardDialog
-        title={loc('store_offer_over_title')}
-        message={loc('store_offer_over_message')}
-        buttonText={loc('dialog_ok')}
-      />
-    );
-  }
+  if (!offered || !storeScreenStore.isPackagePurchasable(id)) return <OfferOverDialog />;
   return (
     <MiniStoreDialog
       packages={[offered]}

@@ -17,6 +17,7 @@ import { PurchaseFailureReason } from '../models/PurchaseFailureReason';
 import { StoreTaxonomy } from '../StoreTaxonomy';
 import { PurchaseDialogs, type PurchaseConfirmation, type StoreError } from './PurchaseDialogs';
 import type { StoreScreenStore } from './StoreScreenStore';
+import { watchSale } from './watchSale';
 
 type PurchaseArguments = [
   packageModel: PackageModel,
@@ -84,6 +85,7 @@ export class Purchases {
     const trackingOverrides = args[7];
     const { package_identifier: id, isIAP, coin_cost = 0 } = packageModel;
     const isSamePlayer = samePlayer();
+    const isStillForSale = watchSale(packageModel);
     const isSolo = isSoloChallengePurchase(context);
     StoreTaxonomy.trackStorePackageSelect(context, id, isSolo);
     // Whoever has just signed in would seem to have none.
@@ -104,7 +106,7 @@ export class Purchases {
       isIAP || isQuick || (await this.store.confirmPurchaseWithCoins(packageModel, confirmation)) === true;
     // The next player was not asked.
     if (!isSamePlayer()) return new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase);
-    if (isConfirmed) {
+    if (isConfirmed && (await isStillForSale())) {
       const isSilent = Boolean(skipSuccessDialog) || isQuick;
       return this.internalPurchasePackage(packageModel, context, onDone, isSilent, trackingOverrides);
     }
@@ -134,8 +136,10 @@ export class Purchases {
     spinnerDelayMs = 0,
     details: DirectPurchase = {},
   ): Promise<boolean> => {
-    const { value } = await this.underWay.run(packageModel.package_identifier, () =>
-      this.send(packageModel, context, spinnerDelayMs, null, details),
+    const { value } = await this.underWay.run(packageModel.package_identifier, async () =>
+      (await watchSale(packageModel)())
+        ? this.send(packageModel, context, spinnerDelayMs, null, details)
+        : new ExplainedValue(false, PurchaseFailureReason.DeclinedPurchase),
     );
     return value;
   };
