@@ -161,12 +161,11 @@ export class PassPurchases {
     }
   }
 
-  /** The player may have bought it on another device while this one slept: the server is asked before money goes. */
+  /** The player may have bought it on another device. */
   private async knowsInventory(): Promise<boolean> {
     const { economyStore } = this;
-    economyStore.refreshInventory();
-    const isUnknown = () => !economyStore.inventory.isKnown || economyStore.isRecordDue;
-    return (await import('@/ui/popups/whenTold')).whenKnown(isUnknown);
+    const { whenCaughtUp, whenTold } = await import('@/ui/popups/whenTold');
+    return (await whenTold(economyStore.inventory)) && whenCaughtUp(economyStore);
   }
 
   /** Also for a pass that was bought elsewhere. Settles when the player has seen what it brings. */
