@@ -72,7 +72,10 @@ export class ChallengeAnswers {
     for (const record of response.challenges) this.takeRecord(record, isPersonal, askedAt);
     if (!shouldPrune) return response;
     this.store.pruneStaleChallenges(response, isPersonal, { types, askedAt });
-    if (!isPersonal && !types) this.store.listed.take();
+    if (!isPersonal && !types) {
+      this.store.listed.take();
+      this.store.catchUp.note(askedAt);
+    }
     for (const kind of types ?? [isPersonal ? ChallengeGroup.Personal : ChallengeGroup.Classic]) {
       this.listedAt.set(kind, Math.max(askedAt, this.listedAt.get(kind) ?? 0));
     }

@@ -3,6 +3,7 @@ import { ChallengeType } from '@/core/catalogue/ChallengeType';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { CatchUp } from '@/core/life-cycle/CatchUp';
 import { Told } from '@/core/life-cycle/Told';
 import { challengeObject, mapAsArray, serialisable } from '@/core/model';
 import { WhirraCommandiPubType } from '@/net/realtime/WhirraCommand';
@@ -41,6 +42,7 @@ export class ChallengesStore extends InjectableBase {
     isWanted: () => this.presentPlayerId !== undefined,
     onFailure: error => this.loggingService.warn('ChallengesStore learnAll', error),
   });
+  readonly catchUp = new CatchUp(() => this.fetchAll());
 
   private readonly drafts = new ChallengeDrafts(this);
   private readonly answers = new ChallengeAnswers(this);
@@ -87,6 +89,7 @@ export class ChallengesStore extends InjectableBase {
     this.endedChallenges.forget();
     this.answers.forget();
     this.listed.forget();
+    this.catchUp.forget();
   }
 
   // Which challenges there are

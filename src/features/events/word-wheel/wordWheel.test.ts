@@ -153,6 +153,18 @@ describe('opening the next puzzles', () => {
     expect([await sale, coinsOf(game), wheel.dialogs.isShowingDialog]).toEqual([true, 1250, false]);
   });
 
+  it('costs nothing where another device has opened them while this one slept', async () => {
+    const { game, wheel } = await begin();
+    game.setForeground(false);
+    await pass(kMinuteInMillis);
+    turn('Word wheel', 'The next phase opens for Maya', null);
+    await pass(kMinuteInMillis);
+    game.network.delay = 3 * kSecondInMillis;
+    game.setForeground(true);
+    expect(await buy(wheel)).toEqual([true, true]);
+    expect([coinsOf(game), purchases()]).toEqual([1250, 0]);
+  });
+
   it('is paid for once when it fails afterwards', async () => {
     const { game, wheel } = await begin();
     disturb(kRecords, 503);

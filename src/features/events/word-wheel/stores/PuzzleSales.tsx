@@ -8,6 +8,7 @@ import type { RequestFailure } from '@/net/request/RequestFailure';
 import type { ContentSurfacingController } from '@/ui/dialog/stack/ContentSurfacingController';
 import { StandardDialog } from '@/ui/dialog/standard/StandardDialog';
 import { LoadingSpinnerDialog } from '@/ui/loading/LoadingSpinnerDialog';
+import { whenCaughtUp } from '@/ui/popups/whenTold';
 import type { CasualGameEvent } from '../models/CasualGameEvent';
 import { CasualGameEventState } from '../models/CasualGameEventState';
 import type { CasualGameEventUIStore } from './CasualGameEventUIStore';
@@ -23,6 +24,7 @@ export class PuzzleSales {
   constructor(
     private readonly screens: CasualGameEventUIStore,
     private readonly casualGameEventStore = inject(DomainStoreTypes.CasualGameEvent),
+    private readonly challengesStore = inject(DomainStoreTypes.Challenges),
     private readonly connectivityStore = inject(DomainStoreTypes.Connectivity),
     private readonly economyStore = inject(DomainStoreTypes.Economy),
     private readonly dialogUIStore = inject(ScreenStoreTypes.Dialog),
@@ -44,7 +46,10 @@ export class PuzzleSales {
     const isSamePlayer = samePlayer();
     const price = this.casualGameEventStore.isPaid(event) ? undefined : this.screens.pricingInfo(event);
     const isForFilm = price?.type === PuzzlePaymentType.WatchToEarn;
-    if (price?.type === PuzzlePaymentType.Coin && !(await this.showPurchaseDialog(event, price))) return false;
+    if (price?.type === PuzzlePaymentType.Coin) {
+      const isWanted = await this.showPurchaseDialog(event, price);
+      if (!isWanted || !(await whenCaughtUp(this.challengesStore))) return false;
+    }
     if (!isSamePlayer()) return false;
     const isPaid = isForFilm && (await this.pay(event, price));
     if ((isForFilm && !isPaid) || !isSamePlayer()) return false;
@@ -74,7 +79,7 @@ export class PuzzleSales {
     }
   }
 
-  /** By themselves, or on another device, while the player made up their mind. */
+  /** By themselves, or on another device, while the player made up their mind or this one slept. */
   private areOpen(event: CasualGameEvent): boolean {
     const state = this.casualGameEventStore.casualGameEventState(event);
     return state === CasualGameEventState.BasicUnlocked || state === CasualGameEventState.BonusUnlocked;
