@@ -16,6 +16,7 @@ import {
 import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kHourInSeconds } from '@/core/time/TimeConstants';
+import { whenCaughtUp } from '@/ui/popups/whenTold';
 import { type OpenGame, openGameOf } from '../models/OpenGame';
 import { WordStrengthActivationType as Activation } from './WordStrengthActivationType';
 import { type Counted, WordStrengthTaxonomy, WordStrengthTaxonomyType } from './WordStrengthTaxonomy';
@@ -41,6 +42,7 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly userStore = inject(DomainStoreTypes.User),
+    private readonly remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
   ) {
     super(kGameboardWordStrengthMeter);
     this.awaitDependenciesAndInit();
@@ -158,6 +160,11 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
 
   private async pay(activationType: Activation, open: OpenGame): Promise<boolean> {
     const isSamePlayer = samePlayer();
+    if (activationType === Activation.Coins) {
+      const isWanted = await whenCaughtUp(this.remoteStorageStore);
+      // Another device may have turned it on while this one slept.
+      if (!isWanted || this.wordStrengthMeterStore.isActive) return isWanted;
+    }
     const isPaid = await this.waysToPay[activationType](open);
     return isPaid && isSamePlayer() && this.begin();
   }

@@ -3,7 +3,9 @@ import { DomainStoreTypes, ScreenStoreTypes, ServiceTypes, UtilTypes } from '@/c
 import { kDayInMillis, kHourInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { disturb, phone } from '../../../../tools/test/player';
 import { playAs } from '../../../../tools/test/players';
-import { pass, readSwitch } from '../../../../tools/test/playInMemory';
+import { pass, readSwitch, turn } from '../../../../tools/test/playInMemory';
+import { kGameboardWordStrengthMeter } from './GameboardWordStrengthMeterStore';
+import { WordStrengthActivationType } from './WordStrengthActivationType';
 
 interface SavedParts {
   readonly WordStrengthMeterStore: { readonly lastActivationTime: number | null };
@@ -126,6 +128,28 @@ it('is still on for players who sign out before it is paid, and come back', asyn
   const saved = readSwitch('Storage', 'Player') as readonly { name: string; fields: { Document: SavedParts } }[];
   const { lastActivationTime } = saved.find(({ name }) => name === 'Maya')!.fields.Document.WordStrengthMeterStore;
   expect(lastActivationTime).toBeGreaterThan(0);
+});
+
+it('costs nothing where another device has turned it on while this one slept', async () => {
+  const { app, meter, dialogs, network, setForeground } = await play();
+  const { coinBalance } = app.get(DomainStoreTypes.Economy);
+  const board = app.get(kGameboardWordStrengthMeter);
+  void board.showActivationDialog(WordStrengthActivationType.Coins);
+  await pass(kSecondInMillis);
+  setForeground(false);
+  await pass(kSecondInMillis);
+  const Document = { WordStrengthMeterStore: { lastActivationTime: Date.now() } };
+  turn('Storage', 'Player', { name: 'Maya', fields: { Document } });
+  network.delay = kSecondInMillis;
+  setForeground(true);
+  const offer = dialogs.dialogsOnScreen.at(-1)!.render() as React.ReactElement<{ onActivate(): Promise<boolean> }>;
+  const activation = offer.props.onActivate();
+  await pass(5 * kSecondInMillis);
+  expect([await activation, meter.isActive, app.get(DomainStoreTypes.Economy).coinBalance]).toEqual([
+    true,
+    true,
+    coinBalance,
+  ]);
 });
 
 it('does only what it knows', async () => {
