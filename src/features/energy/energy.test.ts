@@ -1,6 +1,6 @@
 import { autorun } from 'mobx';
 import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
+import { kQuickPlayEventsEnergyProductId, kSoloSeriesEnergyProductId } from '@/core/catalogue/productIds';
 import { DomainStoreTypes } from '@/core/container';
 import { kHourInMillis, kMinuteInMillis } from '@/core/time/TimeConstants';
 import { EnergyPurchaseType, EnergyType } from '@/features/energy';
@@ -182,6 +182,19 @@ describe('a refill', () => {
     const refill = energy.purchaseEnergy(QuickPlayEvent);
     await pass(1000);
     expect([await refill, energy.energy(QuickPlayEvent), held()[1]]).toEqual([true, 5, 1200]);
+  });
+
+  it('costs nothing where another device has paid for it while this one slept', async () => {
+    const { energy, held, network, setForeground } = await play();
+    setForeground(false);
+    await pass(kMinuteInMillis);
+    ticketsOf(players.now[0]!)[kQuickPlayEventsEnergyProductId].balance = 5;
+    network.delay = 3000;
+    setForeground(true);
+    await pass(600);
+    const refill = energy.purchaseEnergy(QuickPlayEvent);
+    await pass(30_000);
+    expect([await refill, energy.energy(QuickPlayEvent), held()[1]]).toEqual([true, 5, 1250]);
   });
 
   it('that a season pass gives costs nothing, once a day', async () => {

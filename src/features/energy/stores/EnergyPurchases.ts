@@ -4,6 +4,7 @@ import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
 import { isLastingRefusal } from '@/net/request/isRefusal';
+import { whenCaughtUp } from '@/ui/popups/whenTold';
 import { type EnergyPurchaseType, EnergyType } from '../models/EnergyType';
 import type { EnergyStore } from './EnergyStore';
 
@@ -75,7 +76,9 @@ export class EnergyPurchases {
       : !energyPackage.package_products.some(({ product }) => product.product_identifier === productId) &&
         `No Product for energyType: ${type} productId: ${productId}`;
     if (fault) loggingService.error(`EnergyStore ${fault}`);
-    if (!energyPackage || fault) return false;
+    if (!energyPackage || fault || !(await whenCaughtUp(store))) return false;
+    // Another device may have filled it up while this one slept.
+    if (store.isEnergyFull(type)) return true;
     return Boolean(await economyStore.purchasePackage(energyPackage));
   }
 }

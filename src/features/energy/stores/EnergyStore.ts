@@ -2,6 +2,7 @@ import { action, compareStructural, computed, observable } from 'mobx';
 import { DomainStoreTypes, inject, InjectableBase, ServiceTypes } from '@/core/container';
 import { PyxoEvent } from '@/core/events/PyxoEvent';
 import { ApplicationState } from '@/core/life-cycle/ApplicationState';
+import { CatchUp } from '@/core/life-cycle/CatchUp';
 import { ServerCopy } from '@/core/life-cycle/ServerCopy';
 import { sprintf } from '@/core/text/sprintf';
 import { kDayInMillis } from '@/core/time/TimeConstants';
@@ -20,6 +21,7 @@ import { EnergyPurchases } from './EnergyPurchases';
  */
 export class EnergyStore extends InjectableBase {
   readonly energyModels = observable.map<string, EnergyModel>([], { deep: false });
+  readonly catchUp = new CatchUp(() => this.load());
   private readonly localEnergyGrantTimers = new Map<string, ReturnType<typeof setTimeout>>();
   private readonly purchases: EnergyPurchases;
   private readonly serverCopy: ServerCopy;
@@ -64,6 +66,7 @@ export class EnergyStore extends InjectableBase {
 
   override forgetPlayer(): void {
     this.serverCopy.forget();
+    this.catchUp.forget();
     this.purchases.forgetPlayer();
     for (const model of this.energyModels.values()) model.forgetBalance();
     this.growAll();
@@ -92,17 +95,17 @@ export class EnergyStore extends InjectableBase {
     });
   }
 
-  private take(response: IEnergyResponse, askedAt?: number): void {
+  private take(response: IEnergyResponse, askedAt?: number): boolean {
     // Games are paid here first. An older answer does not know of it, and a newer one neither until the game has begun: then
     // the server sends a message.
-    if (askedAt !== undefined && !this.serverCopy.isCurrent(askedAt)) return;
-    this.serverCopy.take(() => this.updateEnergyWithServerResponse(response), askedAt);
+    if (askedAt !== undefined && !this.serverCopy.isCurrent(askedAt)) return false;
+    return this.serverCopy.take(() => this.updateEnergyWithServerResponse(response), askedAt);
   }
 
   private async load(): Promise<boolean> {
     const askedAt = Date.now();
     const answer = await this.energyService.fetchEnergy();
-    if (answer) this.take(answer, askedAt);
+    if (answer && this.take(answer, askedAt)) this.catchUp.note(askedAt);
     return Boolean(answer);
   }
 
