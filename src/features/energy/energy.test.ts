@@ -135,15 +135,15 @@ describe('a refill', () => {
     expect([await refill, held(), purchases()]).toEqual([isThere, expected, 1]);
   });
 
-  it('that is refused, since another device has bought it, is not offered again', async () => {
+  it('that is refused, since another device has bought it, is there, and not offered again', async () => {
     const { energy } = await play();
     const before = energy.energyDepleted(SoloSeriesEnergy);
     // No message tells of it.
     ticketsOf(players.now[0]!)[kSoloSeriesEnergyProductId].balance = 5;
     disturb({ route: 'POST hubix/energy/purchase', status: 412 });
-    void energy.purchaseEnergy(SoloSeriesEnergy);
+    const refill = energy.purchaseEnergy(SoloSeriesEnergy);
     await pass(5000);
-    expect([before, energy.energyDepleted(SoloSeriesEnergy)]).toEqual([4, 0]);
+    expect([await refill, before, energy.energyDepleted(SoloSeriesEnergy)]).toEqual([true, 4, 0]);
   });
 
   it('ends soon without a network, and tickets go on growing', async () => {

@@ -3,7 +3,6 @@ import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { kSecondInMillis } from '@/core/time/TimeConstants';
 import { JoinedFlows } from '@/core/utils/JoinedFlows';
 import { promiseWithTimeout } from '@/core/utils/promiseWithTimeout';
-import { isLastingRefusal } from '@/net/request/isRefusal';
 import { whenCaughtUp } from '@/ui/popups/whenTold';
 import { type EnergyPurchaseType, EnergyType } from '../models/EnergyType';
 import type { EnergyStore } from './EnergyStore';
@@ -51,8 +50,9 @@ export class EnergyPurchases {
       if (!isSamePlayer()) return false;
       // What the app knew may be wrong: the same refill would be offered, and refused, again.
       const isKnown = this.fetchInTime();
-      if (isLastingRefusal(error) || !isMissing) return false;
-      // The server may have done what it did not answer, and only a refill fills a balance at once.
+      if (!isMissing) return false;
+      // The server may have done what it did not answer, or done it before for another device. Only a refill fills a balance
+      // at once.
       return (await isKnown) && isSamePlayer() && this.store.isEnergyFull(type);
     }
   }
