@@ -1,7 +1,7 @@
 import { afterAll, expect, it } from 'vitest';
 import { GameCreateType } from '@/core/bridge/GameCreateType';
 import { DomainStoreTypes, ScreenStoreTypes } from '@/core/container';
-import { kDayInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
+import { kDayInMillis, kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { moveFor } from '@simulator/server/games/simulatedPlayers';
 import { createGame } from '@simulator/server/games/createGame';
 import { gameById } from '@simulator/server/games/games';
@@ -52,20 +52,39 @@ it('brings a box after the fifth own move, also after a restart, and somebody el
   expect(next.match.previousMOTDIds.at(-1)).toBe(jonas.id);
 });
 
-it('is one game, also where another device has begun it and this one has yet to hear of it', async () => {
-  const { app, match, gameStore } = await play();
-  const jonas = match.user!;
-  await createGame(playerByName('Maya')!, {
-    opponent_id: jonas.id,
+const beginElsewhere = (opponent_id: number) =>
+  createGame(playerByName('Maya')!, {
+    opponent_id,
     create_type: 'Motd',
     random_seed: 7,
     game: { game_data: { game_lang: 'en' } },
   });
+
+it('is one game, also where another device has begun it and this one has yet to hear of it', async () => {
+  const { app, match, gameStore } = await play();
+  const jonas = match.user!;
+  await beginElsewhere(jonas.id);
   const game = { opponentId: jonas.id, createType: GameCreateType.Motd, suppressGameNavigation: true };
   void app.get(ScreenStoreTypes.UserGame).startCreateGameWithPracticePartnerCheckFlow(game);
   await pass(5 * kSecondInMillis);
   expect(gameStore.games.filter(game => game.isMotd).map(game => game.random_seed)).toEqual([7]);
   expect(match.isAvailable).toBe(false);
+});
+
+it('is one game, also where another device has begun it while this one slept', async () => {
+  const { app, match, gameStore, network, setForeground } = await play();
+  const { id } = match.user!;
+  setForeground(false);
+  await pass(kMinuteInMillis);
+  await beginElsewhere(id);
+  await pass(kMinuteInMillis);
+  network.delay = 3 * kSecondInMillis;
+  setForeground(true);
+  await pass(600);
+  const game = { opponentId: id, createType: GameCreateType.Motd, suppressGameNavigation: true };
+  void app.get(ScreenStoreTypes.UserGame).startCreateGameWithPracticePartnerCheckFlow(game);
+  await pass(20 * kSecondInMillis);
+  expect(gameStore.games.filter(({ isMotd }) => isMotd).map(({ random_seed }) => random_seed)).toEqual([7]);
 });
 
 it('begins within seconds, also where no list of games comes', async () => {

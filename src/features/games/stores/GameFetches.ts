@@ -128,7 +128,9 @@ export class GameFetches {
   }
 
   readonly handleGamesFetchEvent = (response: GamesResponse): void => {
-    this.checking = this.takeAnswer(response, this.pyxoService.askedAt);
+    // What an earlier check is fetching, this one leaves to it. That may fail.
+    const earlier = this.checking.catch(() => {});
+    this.checking = this.takeAnswer(response, this.pyxoService.askedAt).then(() => earlier);
   };
 
   private async takeAnswer(response: GamesResponse, askedAt: number): Promise<void> {

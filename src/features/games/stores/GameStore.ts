@@ -223,6 +223,10 @@ export class GameStore extends InjectableBase {
 
   /** Answers what has come, once it has been merged. Nothing after a failure, and when the games are fresh. */
   readonly fetchGames = this.fetches.fetchGames;
+  /** The server only names games that are not new. Settles when those of the last answer are here, too. */
+  get whenChecked(): Promise<void> {
+    return this.fetches.whenChecked;
+  }
   /** Fetches games by their ids and hands them to the native list. */
   readonly resyncGames = this.copies.resyncGames;
   /** Fails when the server refuses: with 412 the player has too many games, with 409 the opponent. */

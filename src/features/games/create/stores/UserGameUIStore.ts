@@ -141,7 +141,8 @@ export class UserGameUIStore extends InjectableBase {
   /** The match of the day is one game. Another device may have begun it, and this one not heard of it yet. */
   async oneMatchOnly({ createType, opponentId }: CreateGameFlowOptions, begin: () => NewGame): NewGame {
     if (createType !== GameCreateType.Motd) return begin();
-    await promiseWithTimeout(this.gameStore.fetchGames({ forceRefresh: true }), kPatienceForGames);
+    const answer = await promiseWithTimeout(this.gameStore.fetchGames({ forceRefresh: true }), kPatienceForGames);
+    if (answer) await promiseWithTimeout(this.gameStore.whenChecked, kPatienceForGames);
     const isBegun = ({ isMotd, opponent }: GameModel) => isMotd && opponent?.id === opponentId;
     return this.gameStore.runningGames.find(isBegun) ?? begin();
   }
