@@ -22,11 +22,13 @@ flow('A newcomer who hears the screen signs up, tells their age and lays a first
   await device.type('E-mail address', 'kim@lorimo.test');
   await choose(device, 'Next');
   for (const letter of await wordToSpell(device)) await choose(device, letter);
-  await answer(device, 'Have a look at your mail', 'Let’s play');
+  await device.sees('Have a look at your mail');
+  // The question comes over it, and before anything else.
   await device.sees('How old are you?');
   await choose(device, '18+', 'radio');
   await device.app.getByRole('radio', { name: '18+', checked: true }).waitFor();
   await answer(device, 'How old are you?', 'That’s me');
+  await answer(device, 'Have a look at your mail', 'Let’s play');
   await answer(device, 'Who’s at your table?', 'Start 3 games');
   await answer(device, 'Tiles are on the table!', 'Let’s play');
   await device.sees('Your first word covers');
