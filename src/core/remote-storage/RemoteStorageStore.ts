@@ -49,7 +49,7 @@ interface Exchange {
  */
 export class RemoteStorageStore extends InjectableBase {
   @serialisable(object(RemoteStorageBlobModel)) @observableRef accessor clientData = new RemoteStorageBlobModel();
-  /** The stores have what other devices have saved of this player. Nobody waits for it without an end. */
+  /** The stores have what other devices have saved of this player, or it can't be read. Nobody waits for it without an end. */
   @observable accessor isFirstFetchComplete = false;
   @observable accessor isSyncInProgress = false;
   @observable private accessor needsSync = false;
@@ -183,7 +183,7 @@ export class RemoteStorageStore extends InjectableBase {
     if (this.owner === owner) runInAction(() => (this.isSyncInProgress = false));
   }
 
-  /** Nothing is written over a version that this device has not merged. */
+  /** Nothing is written over a version that this device has not merged, unless it stays unreadable. */
   private async makeEqual(owner: Owner, { force, isFetchDue }: Exchange): Promise<void> {
     for (let races = 0; races < kMaxRaces; races += 1) {
       const { cas, unconfirmed } = this.clientData;

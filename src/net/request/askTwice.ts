@@ -10,13 +10,14 @@ import { isRefusal } from './isRefusal';
 export async function askTwice<Answer>(
   ask: () => Promise<Answer>,
   isAnswer: (refusal: unknown) => boolean = () => false,
+  pause = kSecondInMillis,
 ): Promise<Answer> {
   const isSamePlayer = samePlayer();
   try {
     return await ask();
   } catch (error) {
     if (!isRefusal(error) || isAnswer(error)) throw error;
-    await TimeUtils.sleep(kSecondInMillis);
+    await TimeUtils.sleep(pause);
     if (!isSamePlayer()) throw error;
     return ask();
   }

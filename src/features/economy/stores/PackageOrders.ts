@@ -107,7 +107,7 @@ export class PackageOrders {
 
   /**
    * Sends an order again whose answer got lost. Answers nothing where the player means a new one: the server has refused the
-   * last, or its goods have arrived and the player has seen them.
+   * last, or its goods have arrived and the player has seen them. So does an empty answer, which leaves the order open.
    */
   private async repeat(text: string, packageModel: PackageModel): Promise<PurchaseAnswer | null> {
     const { coinBalance, openOrders } = this.store;

@@ -7,7 +7,7 @@ import { whenCaughtUp } from '@/ui/popups/whenTold';
 import { type EnergyPurchaseType, EnergyType } from '../models/EnergyType';
 import type { EnergyStore } from './EnergyStore';
 
-/** Players look on while the app finds out whether a refill without an answer was bought. */
+/** Players look on while the app finds out whether a refill that has failed is there all the same. */
 const kPatience = 8 * kSecondInMillis;
 
 /** Refills tickets: quick play's with a package, all others by the server's own price. */

@@ -42,7 +42,6 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
     private readonly eventEmitterService = inject(ServiceTypes.EventEmitter),
     private readonly loggingService = inject(ServiceTypes.Logging),
     private readonly userStore = inject(DomainStoreTypes.User),
-    private readonly remoteStorageStore = inject(DomainStoreTypes.RemoteStorage),
   ) {
     super(kGameboardWordStrengthMeter);
     this.awaitDependenciesAndInit();
@@ -161,7 +160,7 @@ export class GameboardWordStrengthMeterStore extends InjectableBase {
   private async pay(activationType: Activation, open: OpenGame): Promise<boolean> {
     const isSamePlayer = samePlayer();
     if (activationType === Activation.Coins) {
-      const isWanted = await whenCaughtUp(this.remoteStorageStore);
+      const isWanted = await whenCaughtUp(DependencyContainer.get(DomainStoreTypes.RemoteStorage));
       // Another device may have turned it on while this one slept.
       if (!isWanted || this.wordStrengthMeterStore.isActive) return isWanted;
     }

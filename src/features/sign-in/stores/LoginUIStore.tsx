@@ -2,7 +2,7 @@ import { when } from 'mobx';
 import type { ReactElement } from 'react';
 import { DomainStoreTypes, inject, InjectableBase, ScreenStoreTypes, ServiceTypes } from '@/core/container';
 import { AppEvents } from '@/core/events/AppEvents';
-import { samePlayer, staysFor } from '@/core/life-cycle/samePlayer';
+import { samePlayer } from '@/core/life-cycle/samePlayer';
 import { loadedWithTexts } from '@/core/text/translations';
 import { kMinuteInMillis, kSecondInMillis } from '@/core/time/TimeConstants';
 import { TimeUtils } from '@/core/time/TimeUtils';
@@ -82,7 +82,13 @@ export class LoginUIStore extends InjectableBase {
     this.isChecking = true;
     const isSamePlayer = samePlayer();
     try {
-      await this.askForSession();
+      const { askTwice } = await import('@/net/request/askTwice');
+      // Only a second refusal ends the session, unless the first one speaks of the account.
+      await askTwice(
+        () => this.sessionService.create(),
+        refusal => !isTurnedAway(refusal) || isAccountClosed(refusal),
+        kOutage,
+      );
       this.lastCheck = Date.now();
     } catch (error) {
       if (!isSamePlayer() || !isTurnedAway(error)) return;
@@ -91,17 +97,6 @@ export class LoginUIStore extends InjectableBase {
       this.isChecking = false;
     }
   };
-
-  /** Only a second refusal ends the session, unless the first one speaks of the account. */
-  private async askForSession(): Promise<unknown> {
-    try {
-      return await this.sessionService.create();
-    } catch (error) {
-      if (!isTurnedAway(error) || isAccountClosed(error)) throw error;
-      if (!(await staysFor(TimeUtils.sleep(kOutage)))) throw error;
-      return this.sessionService.create();
-    }
-  }
 
   private async leave(signOut: () => Promise<void>, explain: () => Promise<ReactElement | undefined>): Promise<void> {
     if (!this.loginStore.isLoggedInToHubix || this.isLeaving) return;
